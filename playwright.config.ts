@@ -1,0 +1,23 @@
+import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.mjs'
+
+const port = Number(process.env.PORT ?? 5173) + 1000 // the preview server's, see vite.config.ts
+const address = `http://127.0.0.1:${port}`
+
+export default defineConfig({
+  testDir: 'tests',
+  fullyParallel: true,
+  workers: process.env.CI ? 6 : 4,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: 'list',
+  use: {
+    baseURL: address,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'sk-SK',
+    timezoneId: 'Europe/Bratislava',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: findChromium() },
+  },
+  webServer: { command: 'npx vite build && npx vite preview --host 127.0.0.1', url: address, timeout: 120_000 },
+})

@@ -1,0 +1,4 @@
+import { Hono } from 'hono'
+
+/** Both back ends and the development addresses. */
+export const backEnds = new Hono()

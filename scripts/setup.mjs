@@ -1,0 +1,14 @@
+// Installs what a fresh clone lacks: the packages and, with --browser, a Chromium for the journeys.
+import { execSync } from 'node:child_process'
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { findChromium } from './chromium.mjs'
+
+const run = (command) => execSync(command, { stdio: 'inherit' })
+const changed = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0
+
+if (changed('node_modules/.package-lock.json') < changed('package-lock.json')) run('npm ci --no-audit --no-fund')
+if (process.argv.includes('--browser') && !findChromium()) {
+  const debian = existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'))
+  if (debian && process.getuid() === 0) run('apt-get update -qq && apt-get install -y -qq chromium')
+  else run('npx playwright install chromium')
+}
