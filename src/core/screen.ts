@@ -26,6 +26,7 @@ export interface ScreenMeta {
 }
 
 declare module 'vue-router' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the only way to name the type of a route's data
   interface RouteMeta extends ScreenMeta {}
 }
 
