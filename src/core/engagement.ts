@@ -1,0 +1,116 @@
+import { registerPlugin } from '@capacitor/core'
+import { platform } from './device'
+import { settings } from './settings'
+
+type Details = Record<string, unknown>
+type Listener = (push: any) => void
+interface ContentBlock {
+  callbackId: string
+  htmlContent?: string
+}
+type ContentCallback = (data: ContentBlock | null, error?: string) => void
+
+const operations = [
+  ...['configure', 'isConfigured', 'getCustomerCookie', 'checkPushSetup', 'getFlushMode', 'setFlushMode'],
+  ...['getFlushPeriod', 'setFlushPeriod', 'getLogLevel', 'setLogLevel', 'getDefaultProperties', 'setDefaultProperties'],
+  ...['anonymize', 'identifyCustomer', 'flushData', 'trackEvent', 'trackSessionStart', 'trackSessionEnd'],
+  ...['fetchConsents', 'fetchRecommendations', 'onPushOpenedListenerSet', 'onPushOpenedListenerRemove'],
+  ...['onPushReceivedListenerSet', 'onPushReceivedListenerRemove', 'requestPushAuthorization', 'trackPushToken'],
+]
+const contentOperations = [
+  ...['handleInAppContentBlockClick', 'handleInAppContentBlockError'],
+  ...['registerInAppContentBlocksPlaceholder', 'releaseInAppContentBlocksPlaceholder'],
+]
+const failing = (names: string[], message: string) =>
+  Object.fromEntries(names.map((name) => [name, () => Promise.reject(new Error(message))]))
+
+/** Outside the native shell every call fails. */
+const ExponeaPluginWeb = {
+  ...failing(operations, 'Method not implemented for web.'),
+  ...failing(contentOperations, 'Method not implemented.'),
+  addListener: async () => ({ remove: async () => {} }),
+}
+
+interface Native {
+  [operation: string]: (options?: Details, callback?: ContentCallback) => Promise<any>
+}
+interface WithEvents {
+  addListener(event: 'pushOpened' | 'pushReceived', listener: Listener): Promise<unknown>
+}
+const plugin = registerPlugin<any>('ExponeaPlugin', { web: ExponeaPluginWeb })
+const native: Native = plugin
+const result = (reply: Promise<{ result: any }>) => reply.then((r) => r.result)
+
+const listeners: { opened?: Listener; received?: Listener } = {}
+const { addListener }: WithEvents = plugin
+void addListener('pushOpened', (push) => listeners.opened?.(push))
+void addListener('pushReceived', (push) => listeners.received?.(push))
+
+/** The customer-engagement platform: one member for each operation of its native plugin. */
+export const Exponea = {
+  configure: (config: Details) => native.configure!(config),
+  isConfigured: (): Promise<boolean> => result(native.isConfigured!()),
+  getCustomerCookie: (): Promise<string> => result(native.getCustomerCookie!()),
+  checkPushSetup: () => native.checkPushSetup!(),
+  getFlushMode: () => result(native.getFlushMode!()),
+  setFlushMode: (flushingMode: string) => native.setFlushMode!({ flushingMode }),
+  getFlushPeriod: () => result(native.getFlushPeriod!()),
+  setFlushPeriod: (period: number) => native.setFlushPeriod!({ period }),
+  getLogLevel: () => result(native.getLogLevel!()),
+  setLogLevel: (loggerLevel: string) => native.setLogLevel!({ loggerLevel }),
+  getDefaultProperties: () => result(native.getDefaultProperties!()),
+  setDefaultProperties: (properties: Details) => native.setDefaultProperties!({ properties }),
+  anonymize: (exponeaProject?: Details, projectMapping?: Details) =>
+    native.anonymize!({ exponeaProject, projectMapping }),
+  identifyCustomer: (customerIds: Details, properties: Details) =>
+    native.identifyCustomer!({ customerIds, properties }),
+  flushData: () => native.flushData!(),
+  trackEvent: (eventName: string, properties: Details, timestamp?: number) =>
+    native.trackEvent!({ eventName, properties, timestamp }),
+  trackSessionStart: (timestamp: number) => native.trackSessionStart!({ timestamp }),
+  trackSessionEnd: (timestamp: number) => native.trackSessionEnd!({ timestamp }),
+  fetchConsents: () => result(native.fetchConsents!()),
+  fetchRecommendations: (options: Details) => result(native.fetchRecommendations!({ options })),
+  /** One listener for tapped and one for arrived pushes: a new one replaces the last. */
+  async setPushOpenedListener(listener: Listener) {
+    listeners.opened = listener
+    await native.onPushOpenedListenerSet!()
+  },
+  async removePushOpenedListener() {
+    listeners.opened = undefined
+    await native.onPushOpenedListenerRemove!()
+  },
+  async setPushReceivedListener(listener: Listener) {
+    listeners.received = listener
+    await native.onPushReceivedListenerSet!()
+  },
+  async removePushReceivedListener() {
+    listeners.received = undefined
+    await native.onPushReceivedListenerRemove!()
+  },
+  async requestIosPushAuthorization() {
+    if (platform() !== 'ios') throw new Error('requestIosPushAuthorization is only available on iOS!')
+    return result(native.requestPushAuthorization!())
+  },
+  trackPushToken: (token: string) => native.trackPushToken!({ token }),
+  handleInAppContentBlockClick: (callbackId: string, actionUrl: string) =>
+    native.handleInAppContentBlockClick!({ callbackId, actionUrl }),
+  handleInAppContentBlockError: (callbackId: string, errorMessage: string) =>
+    native.handleInAppContentBlockError!({ callbackId, errorMessage }),
+  registerInAppContentBlocksPlaceholder: (placeholderId: string, callback: ContentCallback): Promise<string> =>
+    native.registerInAppContentBlocksPlaceholder!({ placeholderId }, callback),
+  releaseInAppContentBlocksPlaceholder: (callbackId: string) =>
+    native.releaseInAppContentBlocksPlaceholder!({ callbackId }),
+}
+
+/** The app's own plugin: names the picture that Android shows beside a push. */
+export const KelvoPlugin = registerPlugin<{ getPushIcon(): Promise<{ pushIcon: string }> }>('KelvoPlugin')
+
+export const EXPONEA_CONFIG = {
+  projectToken: settings.EXPONEA_PROJECT_TOKEN,
+  authorizationToken: settings.EXPONEA_AUTH_TOKEN,
+  baseUrl: settings.engagementBaseUrl,
+  pushTokenTrackingFrequency: 'EVERY_LAUNCH',
+  ios: { appGroup: settings.engagementAppGroup },
+  automaticSessionTracking: true,
+}

@@ -1,0 +1,85 @@
+/** The currencies of deposits and plans. */
+export const CURRENCY_OPTIONS = [
+  { key: 'EUR', value: 'EUR (€)', symbol: '€' },
+  { key: 'CZK', value: 'CZK (Kč)', symbol: 'Kč' },
+  { key: 'HUF', value: 'HUF (Ft)', symbol: 'Ft' },
+  { key: 'PLN', value: 'PLN (zł)', symbol: 'zł' },
+] as const
+
+const symbols: Record<string, string> = { EUR: '€', CZK: 'Kč', USD: '$', PLN: 'zł', GBP: '£', HRK: 'kn' }
+export const currencyTranslate = (code: string) => symbols[code] ?? code
+
+const suffixes = [
+  ['k', 1e3],
+  ['M', 1e6],
+  ['B', 1e9],
+  ['T', 1e12],
+  ['P', 1e15],
+  ['E', 1e18],
+] as const
+
+let ownCurrency = (): string | undefined => undefined
+/** The session tells here the currency of the person whose money is on the screen. */
+export const useOwnCurrency = (source: () => string | undefined) => void (ownCurrency = source)
+
+const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
+const rounded = (value: number, decimals: number) => {
+  const shifted = Number(`${Math.abs(value)}e${decimals}`) // 1.005 would lose its half in a multiplication
+  return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals
+}
+
+/** "1234567.5" from `from` on: "1,23M" */
+function shortened(value: number, from: number) {
+  const [suffix, size] = suffixes.findLast(([, size]) => size >= from && size <= Math.abs(value))!
+  return `${String(rounded(value / size, 2)).replace('.', ',')}${suffix}`
+}
+
+/** At most two decimals. A text keeps the decimals that it has: "250.50" stays "250,50". */
+function withDecimals(amount: number | string) {
+  const text =
+    typeof amount === 'string' && /^-?\d+(\.\d\d?)?$/.test(amount) ? amount : String(rounded(Number(amount), 2))
+  const [whole, decimals] = text.split('.')
+  return grouped(whole!) + (decimals ? `,${decimals}` : '')
+}
+
+/**
+ * An amount for people: "1 235 €", from a million on "1,23M €" (`large`: from a billion on). `currency`: a code; the
+ * empty text for none; left out, the client's own.
+ */
+export function formatAmount(
+  amount: number | string | null | undefined,
+  keepDecimals = false,
+  currency: string | undefined = ownCurrency(),
+  large = false,
+) {
+  const symbol = currency ? currencyTranslate(currency) : ''
+  const value = Number(amount)
+  const limit = large ? 1e9 : 1e6
+  if (!value) return `0 ${symbol}`
+  if (Math.abs(value) >= limit) return `${shortened(value, limit)} ${symbol}`
+  return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
+}
+
+/** An amount beside an axis: "1,5k". */
+export function formatAmountForGraph(amount: number | string | null | undefined, keepDecimals = false) {
+  const value = Number(amount)
+  if (!value) return 0
+  if (Math.abs(value) >= 1e3) return shortened(value, 1e3)
+  return keepDecimals ? withDecimals(amount!) : String(Math.round(value))
+}
+
+/** A fixed number of decimals: "1 234,50 €". `noBreak` keeps it on one line. */
+export function formatCurrency(amount: number, currency = '', decimals = 2, noBreak = false) {
+  const gap = noBreak ? '\u00A0' : ' '
+  const [whole, part] = rounded(amount, decimals).toFixed(decimals).split('.')
+  const known = ['CZK', 'HUF', 'PLN', 'USD'].includes(currency) ? currency : 'EUR'
+  const symbol = CURRENCY_OPTIONS.find(({ key }) => key === known)?.symbol ?? currencyTranslate(known)
+  return `${grouped(whole!, gap)}${part ? `,${part}` : ''}${gap}${symbol}`
+}
+
+/** "1 234 567 ", with the blank at the end that a currency follows. */
+export function formatThousands(value: unknown) {
+  const number = typeof value === 'number' ? value : Number.parseInt(String(value), 10) || 0
+  const [whole, part] = String(number).split('.')
+  return `${grouped(whole!)}${part ? `.${part}` : ''} `
+}

@@ -1,0 +1,46 @@
+import purify, { type Config } from 'dompurify'
+
+const links = /^(https?|tel|mailto):/i
+
+/** What may stay of markup: the few marks of the app's own texts, and what articles and podcasts are written with. */
+const allowed = {
+  text: { ALLOWED_TAGS: ['b', 'strong', 'a'], ALLOWED_ATTR: ['href', 'target', 'class'] },
+  article: {
+    ALLOWED_TAGS: [
+      ...[
+        'p',
+        'br',
+        'hr',
+        'h1',
+        'h2',
+        'h3',
+        'h4',
+        'h5',
+        'h6',
+        'b',
+        'strong',
+        'i',
+        'em',
+        'u',
+        's',
+        'sub',
+        'sup',
+        'span',
+      ],
+      ...['ul', 'ol', 'li', 'blockquote', 'a', 'img', 'figure', 'figcaption', 'div', 'pre', 'code'],
+      ...['table', 'thead', 'tbody', 'tr', 'th', 'td'],
+    ],
+    ALLOWED_ATTR: ['href', 'target', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start'],
+  },
+} satisfies Record<string, Config>
+
+purify.addHook('uponSanitizeAttribute', (_, attribute) => {
+  if (attribute.attrName === 'class') attribute.keepAttr = attribute.attrValue === 'highlight-rules'
+})
+
+/** Markup that may stand in the page: other tags fall away, their text stays; scripts go whole. */
+export const cleanHtml = (html: string, kind: keyof typeof allowed) =>
+  purify.sanitize(html, { ...allowed[kind], ALLOWED_URI_REGEXP: links })
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!)

@@ -1,0 +1,48 @@
+import type { InternalAxiosRequestConfig } from 'axios'
+import { http } from './http'
+
+interface Mock {
+  url: string
+  reUrl: RegExp
+  matchMethod: string
+  fname?: string
+}
+
+/**
+ * Answers chosen calls from files while one works on a screen. Acts only while the web storage holds `httpMock`.
+ * Keys name method and path; a path segment in parentheses stands for any one: 'GET /api/v1/auth/accounts/(number)'.
+ */
+export const HttpMock = {
+  mocks: new Map<string, Mock>(),
+
+  mock(table: Record<string, true | Partial<Mock>>) {
+    for (const [key, given] of Object.entries(table)) {
+      const [method = '', url = ''] = key.split(' ')
+      this.mocks.set(key, {
+        url,
+        reUrl: this.strToRegex(url),
+        matchMethod: method.toLowerCase(),
+        ...(given === true ? {} : given),
+      })
+    }
+  },
+
+  strToRegex: (pattern: string) => new RegExp(pattern.replace(/[/.]/g, '\\$&').replace(/\([^)]*\)/g, '[^/]+')),
+
+  encodeGetParams: (members: Record<string, unknown> = {}) =>
+    Object.entries(members)
+      .map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='))
+      .join('&'),
+
+  redirect(request: InternalAxiosRequestConfig) {
+    if (!localStorage.getItem('httpMock')) return request
+    const address = http.getUri(request).replace(/^https?:\/\/[^/]+/, '')
+    const found = [...HttpMock.mocks.values()].find((m) => m.matchMethod === request.method && m.reUrl.test(address))
+    if (!found) return request
+    const file = found.fname ?? `/mock${found.url}.${found.matchMethod.toUpperCase()}.json`
+    const url = `${file}?___MOCK___&${HttpMock.encodeGetParams(request.data)}`
+    return { ...request, method: 'get', baseURL: '', url, params: undefined, data: undefined }
+  },
+
+  init: () => http.interceptors.request.use(HttpMock.redirect),
+}

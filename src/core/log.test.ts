@@ -1,0 +1,41 @@
+import { AxiosError } from 'axios'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { http, wHttp } from './http'
+import { wLogger } from './log'
+
+const secrets = { Authorization: 'Bearer secret-token' }
+const records = () => (window._LTracker as { level: string; message: string }[]).slice(1)
+
+beforeEach(() => {
+  window._LTracker = []
+  wLogger.install()
+})
+wLogger.setupInterceptors(http, [http.getUri({ url: '/login' })])
+
+test('calls and answers are recorded without anything secret; the sign-in only by its answer', async () => {
+  http.defaults.adapter = async (config) => ({
+    ...{ data: { response: { token: 'secret-token' } }, status: 200, statusText: '', headers: {}, config },
+  })
+  await wHttp.post('/login?locale=sk', { password: 'secret-password' }, { headers: secrets })
+  await wHttp.get('/client?hash=secret-hash', { headers: secrets })
+  await vi.waitFor(() => expect(records()).toHaveLength(3))
+  const messages = records().map(({ message }) => message)
+  expect(messages.map((message) => message.split('\n')[0])).toEqual([
+    'kelvo-app-response: POST /login',
+    'kelvo-app-request: GET /client',
+    'kelvo-app-response: GET /client',
+  ])
+  expect(messages.join()).not.toContain('secret')
+})
+
+test("a refusal is recorded with its status and the server's reason", async () => {
+  http.defaults.adapter = async (config) => {
+    const response = { data: { error: 'Zlé heslo' }, status: 500, statusText: '', headers: {}, config }
+    throw new AxiosError('Refused', 'ERR_BAD', config, null, response)
+  }
+  await expect(wHttp.get('/client')).rejects.toThrow()
+  await vi.waitFor(() => expect(records()).toHaveLength(2))
+  const { level, message } = records()[1]!
+  expect(level).toBe('error')
+  expect(message).toMatch(/requested-by: null[^]*statusCode: 500[^]*error: Zlé heslo[^]*ErrorMessage: Refused/)
+})

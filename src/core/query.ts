@@ -1,0 +1,3 @@
+import { QueryClient } from '@tanstack/vue-query'
+
+export const queryClient = new QueryClient()

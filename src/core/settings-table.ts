@@ -1,0 +1,45 @@
+/**
+ * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
+ * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ */
+export const sandboxSettings = {
+  /** The investment service. */
+  apiBaseUrl: '/investment',
+  /** The address that refreshes the session token; normally the investment service again. */
+  API_HOST: '/investment',
+  /** The personal-finance service. */
+  pfmBaseUrl: '/finance',
+  /** The firm's web site, its documents and help pages. */
+  webBaseUrl: '/_sandbox/web',
+  /** Payment links that the phone's banking apps open. */
+  payMeBaseUrl: 'https://payme.example.test/',
+  BUILD_VERSION: '2.0.0',
+  /** Marks texts that no catalog holds. */
+  TRANSLATION_DEBUG: false,
+
+  LOGGLY_TOKEN: 'sandbox',
+  logScriptUrl: '/_sandbox/log.js',
+  /** Hashes as the `integrity` of a script takes them; empty: the script is loaded unchecked. */
+  logScriptHash: '',
+  chatEndpoint: '/_sandbox',
+  chatScriptPath: 'chat.js',
+  chatScriptHash: '',
+
+  EXPONEA_PROJECT_TOKEN: 'sandbox',
+  EXPONEA_AUTH_TOKEN: 'sandbox',
+  EXPONEA_ALLOW_TRACKING: true,
+  engagementBaseUrl: 'https://engagement.example.test',
+  engagementAppGroup: 'group.sk.kelvo.app',
+}
+
+export type Settings = typeof sandboxSettings
+
+/** What a build for the stores uses: all from the environment, nothing guessed. */
+export function storeSettings(environment: Record<string, string | undefined>): Settings {
+  const names = Object.keys(sandboxSettings) as (keyof Settings)[]
+  const missing = names.filter((name) => environment[name] === undefined)
+  if (missing.length) throw new Error(`A build for the stores needs these environment variables: ${missing.join(', ')}`)
+  const value = (name: keyof Settings) =>
+    typeof sandboxSettings[name] === 'boolean' ? environment[name] === 'true' : environment[name]
+  return Object.fromEntries(names.map((name) => [name, value(name)])) as Settings
+}

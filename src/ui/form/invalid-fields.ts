@@ -1,0 +1,17 @@
+import { t, type TextKey, tServer } from '../../core/texts'
+import { presentToast } from '../toast'
+
+/** Adds the names of the fields that failed, each once, in the order of the errors. */
+export function getErrors(errors: { $property: string }[], names: string[]) {
+  for (const { $property } of errors) if (!names.includes($property)) names.push($property)
+}
+
+/** Inputs that show an error carry the class "error". */
+export const scrollToInvalidField = () => document.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
+
+/** Says that the form can't go on and names the first two fields to look at. */
+export function toastInvalidFields(names: string[], labels: Record<string, TextKey>) {
+  const fields = names.slice(0, 2).map((name) => tServer(labels[name] ?? name))
+  const text = [t('Došlo k chybe. Skontrolujte prosím formulár.'), t('Problematické polia:'), fields.join(', ')]
+  return presentToast(text.join(' '), 'danger')
+}
