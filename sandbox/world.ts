@@ -87,10 +87,8 @@ export const now = (world: World) => Date.now() + world.ahead
 
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
-export function makeWorld(): World {
-  const world = { ahead: 0, listeners: new Map() } as unknown as World
-  return reset(world)
-}
+export const makeWorld = (listeners: World['listeners'] = new Map()) => reset({ ahead: 0, listeners } as World)
+
 /** The start state, by the world's clock; phones go on listening. */
 export function reset(world: World) {
   return Object.assign(world, {

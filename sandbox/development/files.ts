@@ -10,7 +10,8 @@ const plain = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.char
 
 /** Stand-ins for the outside world: pictures, sound, the firm's web site, scripts of other services. */
 export const files: Routes = {
-  'GET /files/{name}.png': ({ params }) => new Content('image/png', picture(params.name!)),
+  'GET /files/{name}.png': ({ params }) =>
+    new Content('image/png', picture(params.name!), { 'Cache-Control': 'max-age=86400' }),
   /** "podcast-31-1104.wav" lasts 1104 seconds. */
   'GET /files/{name}-{seconds}.wav': ({ params, headers }) => {
     const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []

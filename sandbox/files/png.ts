@@ -1,6 +1,6 @@
 import { deflateSync } from 'node:zlib'
 
-type Colour = readonly [red: number, green: number, blue: number]
+export type Colour = [red: number, green: number, blue: number]
 
 const crcTable = Array.from({ length: 256 }, (_, n) => {
   for (let bit = 0; bit < 8; bit++) n = n & 1 ? 0xedb88320 ^ (n >>> 1) : n >>> 1
@@ -17,19 +17,17 @@ function chunk(type: string, data: Buffer) {
   return framed
 }
 
-export function png(width: number, height: number, colourAt: (x: number, y: number) => Colour) {
-  const rows = Buffer.alloc((width * 3 + 1) * height) // each row begins with its filter, 0
-  for (let y = 0, at = 0; y < height; y++) {
-    at++
-    for (let x = 0; x < width; x++) for (const part of colourAt(x, y)) rows[at++] = part
-  }
-  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 2, 0, 0, 0]) // 8 bits a colour, RGB
+/** `colourAt` gives a place in the palette. */
+export function png(width: number, height: number, palette: Colour[], colourAt: (x: number, y: number) => number) {
+  const rows = Buffer.alloc((width + 1) * height) // each row begins with its filter, 0
+  for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) rows[y * (width + 1) + x + 1] = colourAt(x, y)
+  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 3, 0, 0, 0]) // 8 bits a point, from a palette
   header.writeUInt32BE(width, 0)
   header.writeUInt32BE(height, 4)
-  const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
   return Buffer.concat([
-    signature,
+    Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]),
     chunk('IHDR', header),
+    chunk('PLTE', Buffer.from(palette.flat())),
     chunk('IDAT', deflateSync(rows)),
     chunk('IEND', Buffer.alloc(0)),
   ])

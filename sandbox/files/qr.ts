@@ -1,5 +1,5 @@
 import { encode } from 'uqr'
-import { png } from './png.ts'
+import { png, type Colour } from './png.ts'
 
 const side = 300
 
@@ -10,6 +10,10 @@ export function paymentCode(iban: string, amount: number, currency: string, vari
   const scale = Math.floor(side / (size + 8)) // a quiet edge of four modules or more
   const edge = Math.floor((side - size * scale) / 2)
   const dark = (x: number, y: number) => data[Math.floor((y - edge) / scale)]?.[Math.floor((x - edge) / scale)]
-  const code = png(side, side, (x, y) => (dark(x, y) ? [0, 0, 0] : [255, 255, 255]))
+  const palette: Colour[] = [
+    [255, 255, 255],
+    [0, 0, 0],
+  ]
+  const code = png(side, side, palette, (x, y) => Number(dark(x, y) ?? false))
   return `data:image/png;base64,${code.toString('base64')}`
 }

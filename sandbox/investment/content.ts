@@ -1,4 +1,4 @@
-import { addDays, dayOf, midnight } from '../days.ts'
+import { addDays, dayOf, feedTime, midnight } from '../days.ts'
 import { inLanguage } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
@@ -95,7 +95,7 @@ function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: E
     guid: `kelvo/${id}`,
     title,
     link,
-    pubDate: new Date(`${day}T08:00:00+01:00`).toUTCString(),
+    pubDate: feedTime(day, '08:00'),
     description: `<p>${title}</p><p>O čom to je: <a href="${link}?t=75">1:15</a></p>`,
     enclosure: { '@attributes': { url, type: 'audio/wav', length: String(seconds * 32_000) } },
     itunes: { duration, image: duration ? [picture] : [] },
