@@ -15,7 +15,8 @@ const serve =
   (phone: () => Promise<string>): Connect.NextHandleFunction =>
   async (request, response, next) => {
     const path = request.url!.split('?')[0]!
-    if (path === '/_sandbox/phone.js') response.setHeader('Content-Type', 'text/javascript').end(await phone())
+    if (path === '/_sandbox/phone.js')
+      response.setHeader('Content-Type', 'text/javascript; charset=utf-8').end(await phone())
     else if (/^\/(investment|finance|_sandbox)\//.test(path)) await answer(request, response)
     else next()
   }
