@@ -21,6 +21,7 @@ const serve =
   }
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
+  config: () => ({ server: { cors: false }, preview: { cors: false } }), // the back ends answer preflights themselves
   transformIndexHtml: { order: 'pre', handler: (html, { server }) => (server ? withPhone(html) : html) },
   configureServer: (server) => void server.middlewares.use(serve(buildPhone)),
   configurePreviewServer(server) {
