@@ -1,0 +1,24 @@
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/pfm/financialanalysis',
+    name: 'financialAnalysis',
+    component,
+    meta: { title: 'Kategórie platieb', back: leaveDrillDown, tab: 'Pfm' },
+  },
+  {
+    path: '/pfm/filter-financialanalysis-by-account',
+    name: 'FilterTransactionsByAccount',
+    component,
+    meta: { title: 'Filter - Účet', back: backFromList, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/filter-financialanalysis-by-date',
+    name: 'FilterTransactionsByDate',
+    component,
+    meta: { title: 'Filter - Dátum', back: backFromList, tab: 'Pfm' },
+  },
+] satisfies ScreenRoute[]

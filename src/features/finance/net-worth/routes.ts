@@ -1,0 +1,73 @@
+import x from '@phosphor-icons/core/regular/x.svg?raw'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/pfm/net-worth',
+    name: 'netWorth',
+    component,
+    meta: { title: 'Čistý majetok', back: true, tab: 'Pfm' },
+  },
+  {
+    path: '/pfm/choose-asset-liability',
+    name: 'chooseAssetLiability',
+    component,
+    meta: {
+      title: 'Kategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack() }],
+    },
+  },
+  {
+    path: '/pfm/nw-categories',
+    name: 'NWCategories',
+    component,
+    meta: {
+      title: 'Kategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(1) }],
+    },
+  },
+  {
+    path: '/pfm/nw-subcategories',
+    name: 'NWSubcategories',
+    component,
+    meta: {
+      title: 'Podkategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(2) }],
+    },
+  },
+  {
+    path: '/pfm/nw-fonds',
+    name: 'NWFonds',
+    component,
+    meta: {
+      title: 'Typ fondu',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(3) }],
+    },
+  },
+  {
+    path: '/pfm/create-asset-liability',
+    name: 'createAssetLiability',
+    component,
+    meta: {
+      title: () => t(useNetWorthStore().assetLiability?.isAsset ? 'Majetok' : 'Záväzok'),
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: (router) => router.go(useNetWorthStore().nwStepsToGoBack) }],
+    },
+  },
+] satisfies ScreenRoute[]
