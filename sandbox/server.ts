@@ -1,4 +1,96 @@
-import { Hono } from 'hono'
+import { once } from 'node:events'
+import { setTimeout as wait } from 'node:timers/promises'
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import { Hono, type Context } from 'hono'
+import { getCookie } from 'hono/cookie'
+import { cors } from 'hono/cors'
+import { streamSSE } from 'hono/streaming'
+import { answer } from './answer.ts'
+import { dayOf } from './days.ts'
+import { Content } from './routes.ts'
+import { makeWorld, type Push, type World } from './world.ts'
+
+// kept on the process, so that an edited file does not sign everybody out
+interface Running {
+  world: World
+  calledAt: number
+}
+const worlds: Map<string, Running> = ((globalThis as any).worlds ??= new Map())
+const mainWorld = 'main'
+
+function worldOf(name: string) {
+  const time = Date.now()
+  for (const [other, { world, calledAt }] of worlds)
+    if (other !== mainWorld && calledAt < time - 30 * 60_000 && !world.listeners.size) worlds.delete(other)
+  let world = worlds.get(name)?.world ?? makeWorld()
+  // the days of the seed belong to one day; whoever keeps the main world open starts anew with the next
+  if (name === mainWorld && dayOf(worlds.get(name)?.calledAt ?? time) < dayOf(time)) world = makeWorld(world.listeners)
+  worlds.set(name, { world, calledAt: time })
+  return world
+}
 
 /** Both back ends and the development addresses. */
-export const backEnds = new Hono()
+export const backEnds = new Hono<{ Bindings: HttpBindings }>()
+
+backEnds.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }))
+backEnds.use(async (context, next) => {
+  const name = nameOf(context)
+  if (!/^[a-z\d-]+$/i.test(name)) return context.json({ error: `No name for a world: ${name}` }, 400)
+  await next()
+})
+
+/** The simulated phone listens here for its pushes. */
+backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
+  streamSSE(context, async (stream) => {
+    const { listeners } = worldOf(nameOf(context))
+    const token = context.req.param('pushToken')
+    const show = (push: Push) => void stream.writeSSE({ data: JSON.stringify(push) })
+    listeners.set(token, show)
+    await new Promise<void>((resolve) => stream.onAbort(resolve))
+    if (listeners.get(token) === show) listeners.delete(token)
+  }),
+)
+
+backEnds.all('*', async (context) => {
+  const name = nameOf(context)
+  const world = worldOf(name)
+  const sentBefore = world.messages.length
+  const { method, url } = context.req
+  const headers = context.req.header()
+  const reply = answer(world, { method, url: new URL(url), headers, body: await bodyOf(context) })
+  for (const { to, text } of world.messages.slice(sentBefore)) console.info(`[${name}] ${to}: ${text}`)
+
+  await wait(reply.delay)
+  if (reply.kind === 'silent' || reply.kind === 'drop') {
+    const { outgoing } = context.env
+    if (reply.kind === 'drop') outgoing.destroy()
+    else await once(outgoing, 'close') // until the caller gives up
+    return RESPONSE_ALREADY_SENT
+  }
+  if (reply.kind === 'malformed') return context.body('{"data":', 200, { 'Content-Type': 'application/json' })
+  if (reply.body === undefined) return context.body(null, reply.status as 200)
+  if (!(reply.body instanceof Content)) return context.json(reply.body, reply.status as 200)
+  const { type, data, status, headers: more } = reply.body
+  return context.body(data as string, status as 200, { 'Content-Type': type, ...more })
+})
+
+const nameOf = (context: Context) => getCookie(context, 'world') ?? mainWorld
+
+async function bodyOf(context: Context) {
+  if (context.req.header('Content-Type')?.startsWith('multipart/form-data')) {
+    const parts = Object.entries(await context.req.parseBody())
+    const plain = parts.map(([name, part]) => [
+      name,
+      part instanceof File ? { file: part.name, type: part.type } : part,
+    ])
+    return Object.fromEntries(plain)
+  }
+  const text = await context.req.text()
+  if (!text) return undefined
+  try {
+    return JSON.parse(text) as unknown
+  } catch {
+    return text
+  }
+}

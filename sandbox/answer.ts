@@ -1,0 +1,148 @@
+import { development } from './development/index.ts'
+import { finance } from './finance/index.ts'
+import { investment } from './investment/index.ts'
+import { isoTime } from './days.ts'
+import type { Locale } from './people.ts'
+import { finder, Refusal, refuse, type Call } from './routes.ts'
+import { hasExpired, now, type Fault, type LoggedRequest, type World } from './world.ts'
+
+export interface Incoming {
+  method: string
+  url: URL
+  headers: Record<string, string>
+  body?: unknown
+}
+export interface Reply {
+  status: number
+  body?: unknown
+  /** Milliseconds that it takes. */
+  delay: number
+  /** No answer ever, a cut connection, or broken JSON. */
+  kind?: Fault['kind']
+}
+
+const services = { investment: finder(investment), finance: finder(finance), _sandbox: finder(development) }
+type Found = NonNullable<ReturnType<(typeof services)['investment']>>
+const locales: Locale[] = ['sk', 'en', 'cs', 'pl', 'hu', 'hr', 'ro']
+
+/** The whole sandbox: one call in, one reply out, and what it changes in the world. */
+export function answer(world: World, incoming: Incoming): Reply {
+  const [, service, path] = /^\/(\w+)(\/.*)$/.exec(incoming.url.pathname) as unknown as [
+    0,
+    keyof typeof services,
+    string,
+  ]
+  if (service === '_sandbox') return { ...reply(world, service, path, incoming, []), delay: 0 }
+
+  const notes: string[] = []
+  const request: LoggedRequest = {
+    at: isoTime(now(world)),
+    service,
+    method: incoming.method,
+    path,
+    query: queryOf(incoming.url.searchParams),
+    headers: incoming.headers,
+    body: incoming.body,
+    status: null,
+    notes,
+  }
+  world.requests.push(request)
+
+  const fault = takeFault(world, incoming.method, path)
+  const forged = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
+  const real = forged && !fault.apply ? null : reply(world, service, path, incoming, notes)
+  const result = { ...real!, ...(forged && forge(fault)), delay: fault?.delay ?? world.settings.latency }
+  request.status = result.kind === 'silent' || result.kind === 'drop' ? null : result.status
+  return result
+}
+
+function forge({ status = 200, body, kind }: Fault) {
+  return { status: kind ? 200 : status, body: kind ? undefined : body, kind }
+}
+
+function reply(world: World, service: keyof typeof services, path: string, incoming: Incoming, notes: string[]) {
+  try {
+    const { method, url, headers, body } = incoming
+    if (service === 'investment' && world.maintenance) {
+      // the maintenance screen asks this way whether the service is back
+      if (path === '/api/v1/blog/posts' && url.searchParams.get('per_page') === '1')
+        return { status: 200, body: { data: null } }
+      refuse(503, 'Služba je dočasne nedostupná z dôvodu údržby.')
+    }
+    const route = services[service](method, path)
+    if (!route) {
+      const other = service === 'investment' ? 'finance' : 'investment'
+      notes.push(services[other](method, path) ? `the ${other} service answers this` : 'unknown address')
+      refuse(404, 'Neznáma adresa.')
+    }
+    const call: Call = {
+      world,
+      params: route.params,
+      query: url.searchParams,
+      body: body ?? {},
+      headers,
+      token: /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1],
+      locale: url.searchParams.get('locale') as Locale,
+      origin: url.origin,
+    }
+    if (service !== '_sandbox') notes.push(...breaches(call, route, body))
+    if (route.letter === 'A' || (route.letter === 'G' && call.token)) call.person = signedIn(call)
+    if (!locales.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
+    return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true } }
+  } catch (failure) {
+    if (failure instanceof Refusal) return { status: failure.status, body: failure.body }
+    console.error(failure)
+    return { status: 500, body: { error: `Chyba sandboxu: ${(failure as Error).message}` } }
+  }
+}
+
+function signedIn({ world, token }: Call) {
+  const session = world.tokens[token ?? '']
+  const person = world.people.find(({ key }) => key === session?.person)
+  if (!session || session.half || hasExpired(world, session) || !person) refuse(401, 'Neplatné prihlásenie.')
+  return person
+}
+
+/** What the call does against the rules; it is answered all the same. */
+function breaches({ token, query }: Call, { letter, takes, inOrder }: Found, body: unknown) {
+  const notes: string[] = []
+  if (letter === 'A' && !token) notes.push('token missing')
+  if ((letter === 'L' || letter === 'N') && token) notes.push('token not expected')
+  if (letter === 'N' && query.has('locale')) notes.push('locale not expected')
+  if (letter && letter !== 'N' && !locales.includes(query.get('locale') as Locale)) notes.push('locale missing')
+  if (takes === undefined && inOrder === undefined) return body === undefined ? notes : [...notes, 'no body expected']
+  if (typeof body !== 'object' || body === null) return [...notes, 'body missing']
+
+  const order = inOrder?.split(' ') ?? []
+  const known = [...order, ...(takes?.split(' ') ?? [])]
+  const members = Object.keys(body)
+  const unknown = members.filter((member) => takes !== '*' && !known.includes(member))
+  if (unknown.length) notes.push(`unknown members: ${unknown.join(', ')}`)
+  const ordered = members.filter((member) => order.includes(member))
+  if (ordered.some((member, i) => i && order.indexOf(member) < order.indexOf(ordered[i - 1]!)))
+    notes.push(`members out of order: ${ordered.join(', ')}`)
+  return notes
+}
+
+function queryOf(query: URLSearchParams) {
+  const names = [...new Set(query.keys())].map((name) => [name, query.getAll(name)] as const)
+  return Object.fromEntries(names.map(([name, values]) => [name, values.length > 1 ? values : values[0]!]))
+}
+
+/** The first fault that fits takes the call. */
+function takeFault(world: World, method: string, path: string) {
+  const fits = (fault: Fault) =>
+    (!fault.method || fault.method === method) && (!fault.path || pathPattern(fault.path).test(path))
+  for (const fault of world.faults.filter(fits)) {
+    if (fault.skip) fault.skip--
+    else if (fault.times !== 0) {
+      if (fault.times) fault.times--
+      return fault
+    }
+  }
+}
+/** "*" stands for one segment, "**" at the end for the rest. */
+function pathPattern(path: string) {
+  const plain = path.replace(/[.+?^${}()|[\]\\]/g, '\\$&')
+  return new RegExp(`^${plain.replace(/\*\*$/, '.*').replace(/(?<!\.)\*/g, '[^/]+')}$`)
+}

@@ -1,0 +1,48 @@
+import { dayOf, isoTime } from '../days.ts'
+import { round } from '../money.ts'
+import { merged, settled } from '../people.ts'
+import { refuse, type Call, type Routes } from '../routes.ts'
+import { nextId, now, openSession, push } from '../world.ts'
+
+function personOf({ world, params }: Call) {
+  return world.people.find(({ key }) => key === params.key) ?? refuse(404, 'Osoba sa nenašla.')
+}
+
+/** What happens to people without their doing: money arrives, somebody approves, a confirmation waits. */
+export const people: Routes = {
+  'GET /people': ({ world }) => world.people,
+  'GET /people/{key}': personOf,
+  'PATCH /people/{key}': (call) => {
+    const { world, body } = call
+    const person = personOf(call)
+    const changed = settled(merged(person, body), now(world))
+    world.people[world.people.indexOf(person)] = changed
+    return changed
+  },
+  'POST /people/{key}/token': (call) => ({ token: openSession(call.world, personOf(call)) }),
+
+  /** The amount is in the account's deposit currency. */
+  'POST /people/{key}/deposits': (call) => {
+    const { accounts, profile } = personOf(call)
+    const account = accounts.find(({ number }) => number === call.body.account) ?? refuse(404, 'Účet sa nenašiel.')
+    const today = dayOf(now(call.world))
+    account.movements.push([today, 'DEP', round(call.body.amount * (account.deposit_rate ?? 1))])
+    profile.ledra_user_activated_at ??= today
+  },
+  'POST /people/{key}/confirmations': (call) => {
+    const { world, body } = call
+    const person = personOf(call)
+    const hash = `confirm-${person.key}-${nextId(world)}`
+    person.confirmations.push([hash, isoTime(now(world) + (body.minutes ?? 10) * 60_000)])
+    const data = { navigate: '2fa', hash }
+    push(world, { title: 'Čakajúce potvrdenie', body: 'Potvrďte operáciu.', data }, person.key)
+    return { hash }
+  },
+  'POST /people/{key}/approve': (call) => {
+    const person = personOf(call)
+    const letter = call.body.reject ? 'N' : 'Y'
+    person.profile.identity_code = person.profile.identity_code?.replaceAll('W', letter)
+    person.verifications.has_document_verification_available = true
+    delete person.pending
+  },
+}

@@ -1,0 +1,105 @@
+import { midnight } from '../days.ts'
+import type { Currency } from '../money.ts'
+import { fullPhone, type Locale, type Person, type Profile, type Verifications } from '../people.ts'
+import { refuse, type Routes } from '../routes.ts'
+import { endTokens } from '../world.ts'
+import { valueOf } from './portfolio.ts'
+
+interface Client {
+  email: string
+  firstname: string | null
+  surname: string | null
+  full_phone: string | null
+  locale: Locale
+  currency_code: Currency
+  country_iso: string | null
+  tax_country_iso: string | null
+  ledra_user_id: number | null
+  ledra_user_activated_at: string | null
+  quillon_client_id: number | null
+  can_add_account: boolean
+  can_share_invitation_links: boolean
+  can_receive_newsletter: boolean
+  has_insurance_available: boolean
+  has_oipe: boolean
+  contract_signed_at: string | null
+  pepp_contract_signed_at: string | null
+  identity_verification_status_code: string | null
+  agent_l3: Agent | null
+}
+export interface Agent {
+  full_name: string
+  phone: string
+  email: string
+  photo_url: string
+  has_pepp_available: boolean
+}
+
+const personalData = (
+  'email firstname surname phone_prefix phone nationality_iso birth_name birth_name_of_mother birth_number birth_date ' +
+  'street street_number apartment_number city cityzip country_iso use_correspondent_address ' +
+  'correspondent_street correspondent_street_number correspondent_apartment_number correspondent_city ' +
+  'correspondent_cityzip correspondent_country_iso identity_type identity_id identity_valid_to birth_city ' +
+  'birth_country_iso tax_country_iso country_and_tax_country_difference_reason wants_pit8c tax_office has_dic dic ' +
+  'is_from_usa us_tax_number is_pep is_pep_description'
+).split(' ')
+
+const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
+
+export const agentOf = ({ agent }: Person, origin: string): Agent | null =>
+  agent && { ...agent, photo_url: `${origin}/_sandbox/files/${agent.full_name.split(' ')[0]}.png` }
+
+/** The profile as forms want it: days as midnights, null for what is not known. */
+export function personalDataOf(profile: Partial<Profile>) {
+  const known = {
+    ...profile,
+    birth_date: stampOrNull(profile.birth_date),
+    identity_valid_to: stampOrNull(profile.identity_valid_to),
+  }
+  return Object.fromEntries(personalData.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
+}
+
+function clientOf(person: Person, origin: string): Client {
+  const { profile, flags } = person
+  return {
+    email: profile.email,
+    firstname: profile.firstname ?? null,
+    surname: profile.surname ?? null,
+    full_phone: fullPhone(person) ?? null,
+    locale: profile.locale,
+    currency_code: profile.currency_code,
+    country_iso: profile.country_iso ?? null,
+    tax_country_iso: profile.tax_country_iso ?? null,
+    ledra_user_id: profile.ledra_user_id ?? null,
+    ledra_user_activated_at: stampOrNull(profile.ledra_user_activated_at),
+    quillon_client_id: profile.quillon_client_id ?? null,
+    ...flags,
+    contract_signed_at: stampOrNull(profile.contract_signed_at),
+    pepp_contract_signed_at: stampOrNull(profile.pepp_contract_signed_at),
+    identity_verification_status_code: profile.identity_code ?? null,
+    agent_l3: agentOf(person, origin),
+  }
+}
+
+/** Who the client is, and what the firm knows about their documents. */
+export const client: Routes = {
+  'N GET /api/v1/translations/app': ({ world }) => world.translations,
+  'A GET /api/v1/auth/client': ({ person, origin }) => ({ data: clientOf(person, origin) }),
+  'A DELETE /api/v1/auth/client': ({ world, person }) => {
+    if (person.accounts.some((account) => valueOf(account) > 0))
+      refuse(422, 'Účet sa nedá zrušiť, kým sú na ňom peniaze.')
+    world.people = world.people.filter(({ key }) => key !== person.key)
+    world.connections = world.connections.filter(({ host, guest }) => host !== person.key && guest !== person.key)
+    endTokens(world, person.key)
+  },
+  'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,
+  'A GET /api/v1/auth/identity': ({ person }) => person.identity,
+  'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
+  'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: Boolean(person.pending?.personal) }),
+  'A POST /api/v1/auth/settings/preferences': {
+    takes: 'locale',
+    answer({ person, body }) {
+      person.profile.locale = body.locale
+    },
+  },
+}

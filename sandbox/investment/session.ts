@@ -1,0 +1,51 @@
+import { refuse, type Call, type Routes } from '../routes.ts'
+import { hasExpired, openSession, sendCode, useCodes } from '../world.ts'
+
+/** Sign-in, its SMS code, and the life of a token. */
+export const session: Routes = {
+  'L POST /api/v1/auth/login': {
+    takes: 'login password',
+    answer({ world, body }) {
+      const person = world.people.find(({ profile }) => profile.email === body.login)
+      if (!person || person.password !== body.password)
+        refuse(401, 'Údaje, ktoré ste zadali sú nesprávne. Prosím skontrolujte údaje a skúste to znova.')
+      const { ledra_user_id = null, quillon_client_id = null, locale } = person.profile
+      const onboarding_primary_pending_hash = person.onboarding?.primary ? person.onboarding.id_hash : null
+      const client = { ledra_user_id, quillon_client_id, onboarding_primary_pending_hash, locale }
+      return {
+        response: { token: openSession(world, person, Boolean(ledra_user_id || quillon_client_id)), user: { client } },
+      }
+    },
+  },
+  'POST /api/v1/auth/2fa/send': (call) => {
+    sendCode(call.world, halfSignedIn(call).person, 'sign-in', 'sms')
+  },
+  'POST /api/v1/auth/2fa/verify': {
+    takes: 'code',
+    answer(call) {
+      const { person, session } = halfSignedIn(call)
+      useCodes(call.world, person, 'sign-in', { sms: call.body.code })
+      session.half = false
+    },
+  },
+  'POST /api/v1/auth/refresh': ({ world, token = '' }) => {
+    const session = world.tokens[token]
+    const person = world.people.find(({ key }) => key === session?.person)
+    if (!session || session.half || !person) refuse(401, 'Neplatné prihlásenie.')
+    delete world.tokens[token]
+    return { response: { token: openSession(world, person) } }
+  },
+  'A POST /api/v1/auth/invalidate': {
+    takes: '',
+    answer({ world, token }) {
+      delete world.tokens[token!]
+    },
+  },
+}
+
+function halfSignedIn({ world, token = '' }: Call) {
+  const session = world.tokens[token]
+  const person = world.people.find(({ key }) => key === session?.person)
+  if (!session || hasExpired(world, session) || !person) refuse(401, 'Neplatné prihlásenie.')
+  return { session, person }
+}

@@ -1,0 +1,212 @@
+import { isSeedDay, isoTime, dayOf, seedDay, type Day } from './days.ts'
+import type { Currency } from './money.ts'
+import seedFile from './seed.json' with { type: 'json' }
+
+export type Locale = 'sk' | 'en' | 'cs' | 'pl' | 'hu' | 'hr' | 'ro'
+
+/** Content comes in two languages: Slovak for Slovaks and Czechs, English for all others. */
+export const inLanguage = (texts: { sk: string; en: string }, locale: Locale) =>
+  texts[locale === 'sk' || locale === 'cs' ? 'sk' : 'en']
+
+/** Everything that the sandbox holds about somebody, in the form of seed.json. */
+export interface Person {
+  key: string
+  password: string
+  profile: Profile
+  flags: Record<'can_add_account' | 'can_share_invitation_links' | 'can_receive_newsletter', boolean> &
+    Record<'has_insurance_available' | 'has_oipe', boolean>
+  verifications: Verifications
+  identity: { has_withdrawal_allowed: boolean; has_identity_verified_by_agent: boolean }
+  agent: { full_name: string; phone: string; email: string; has_pepp_available: boolean } | null
+  accounts: HeldAccount[]
+  bank_accounts: [name: string, bank: string, iban: string][]
+  confirmations: [hash: string, expireAt: string][]
+  documents: Record<string, string[]>
+  discounts: {
+    payment_processing_fee: number
+    portfolio_management_fee: number
+    total_money_saved: number
+    sales: [title: string, value: number, from: Day, to: Day][]
+  }
+  insurance: HeldInsurance | null
+  onboarding: HeldOnboarding | null
+  finance: Finances | null
+  /** Account types offered as the next account, and articles put aside; everybody gets the usual ones when missing. */
+  recommended?: string[]
+  watch_later?: string[]
+  /** What waits for approval: personal data, questionnaires and used-up weekly changes (account numbers). */
+  pending?: { personal?: boolean; profile?: string[]; strategy_week?: string[] }
+  /** Saved notification topics by service. */
+  topics?: Record<string, unknown[]>
+  withdrawal?: Withdrawal
+}
+export interface Profile {
+  email: string
+  firstname: string | null
+  surname: string | null
+  phone_prefix: string | null
+  phone: string | null
+  locale: Locale
+  currency_code: Currency
+  country_iso: string | null
+  tax_country_iso: string | null
+  ledra_user_id?: number | null
+  quillon_client_id?: number | null
+  ledra_user_activated_at?: Day | null
+  contract_signed_at?: Day | null
+  pepp_contract_signed_at?: Day | null
+  identity_code?: string | null
+  birth_date?: Day
+  identity_valid_to?: Day
+  [personalData: string]: unknown
+}
+export type Verifications = Record<
+  | 'has_identity_verified'
+  | 'has_email_verified'
+  | 'has_phone_verified'
+  | 'has_document_uploaded'
+  | 'has_identity_uploaded'
+  | 'has_document_expired'
+  | 'has_document_verification_available',
+  boolean
+>
+/** DEP deposit, WDR withdrawal, INS premium, FEE fee, BUY and SELL with fund and pieces (sold ones below 0). */
+export type HeldMovement = [
+  day: Day,
+  code: 'DEP' | 'WDR' | 'INS' | 'FEE' | 'BUY' | 'SELL',
+  amount: number,
+  fund?: string,
+  pieces?: number,
+]
+export interface HeldAccount {
+  number: string
+  id: number
+  type: string
+  name: string
+  currency: Currency
+  value_currency?: Currency
+  /** Value for one unit of the deposit currency. */
+  deposit_rate?: number
+  opened: Day
+  strategy: number
+  years: number
+  target: number
+  movements: HeldMovement[]
+  vs?: string
+  underage?: boolean
+  pepp_score?: number
+  quillon_portfolio_id?: string
+}
+export interface Withdrawal {
+  account: string
+  amount: number
+  /** Another account of the client; otherwise the money leaves for a bank. */
+  target?: string
+}
+export interface HeldInsurance {
+  amount: number
+  package_key: 's' | 'm' | 'l' | 'xl'
+  signed_at: Day | null
+  step?: number
+  knowledge: string
+  height?: number
+  weight?: number
+  account: string | null
+  beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
+  cancelling?: boolean
+}
+export interface HeldOnboarding {
+  id_hash: string
+  primary: boolean
+  step_finished?: string
+  investment_reason?: string
+  portfolio_name?: string
+  onetime_amount?: number
+  monthly_amount?: number
+  years_planned?: number
+  target_amount?: number
+  strategy_ratio?: number
+  currency_code?: Currency
+  /** The account that it opened. */
+  account?: string
+  answers?: Record<string, unknown>
+  /** What the identity check reads from the document. */
+  document?: Partial<Profile>
+}
+export type Payment = [
+  id: number,
+  day: Day,
+  account: number,
+  name: string,
+  amount: number,
+  category: number,
+  computable: 0 | 1,
+]
+export interface Finances {
+  products: {
+    id: number
+    name: string
+    description?: string
+    currency: Currency
+    type: string
+    computable: boolean
+    computable_pending?: boolean
+    opening: number
+    connection?: [id: number, provider: string, validUntil: Day]
+  }[]
+  categories?: [id: number, name: string, group: number][]
+  transactions: Payment[]
+  splits?: { parent: Payment; parts: Payment[] }[]
+  pending: [day: Day, name: string, description: string, amount: number, category: number][]
+  budgets: [id: number, category: number, limit: number][]
+  rules: [id: number, text: string, contains: 0 | 1, category: number][]
+  consents: [basic: 0 | 1, advice: 0 | 1, aggregator: 0 | 1]
+  assets: ({ id: number; category: number; name: string; value: number } & Record<string, unknown>)[]
+  liabilities: ({ id: number; category: number; name: string; debt: number } & Record<string, unknown>)[]
+  history_change: number[]
+}
+
+type Merged = 'profile' | 'flags' | 'verifications' | 'identity' | 'discounts'
+type SeedPerson = Partial<Person> & Pick<Person, 'key' | 'profile'>
+const { defaults, people, password } = seedFile as unknown as {
+  defaults: Omit<Person, 'key' | 'password'>
+  people: SeedPerson[]
+  password: string
+}
+export const seedPeople = people
+
+/** Works out the days and puts the usual values where something is missing. */
+export function settled(person: SeedPerson, now: number): Person {
+  const today = dayOf(now)
+  const withDays = (value: unknown): unknown => {
+    if (isSeedDay(value)) return seedDay(value, today)
+    if (Array.isArray(value)) return value.map(withDays)
+    if (typeof value !== 'object' || value === null) return value
+    return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withDays(member)]))
+  }
+  const given = withDays(person) as SeedPerson
+  const whole = { password, ...structuredClone(defaults), ...given }
+  for (const part of ['profile', 'flags', 'verifications', 'identity', 'discounts'] satisfies Merged[])
+    Object.assign(whole, { [part]: { ...defaults[part], ...given[part] } })
+  // a confirmation counts minutes from now until its time is worked out
+  whole.confirmations = whole.confirmations.map(([hash, until]) => [
+    hash,
+    typeof until === 'number' ? isoTime(now + until * 60_000) : until,
+  ])
+  return whole
+}
+
+/** Members of the change replace those of the target, records are merged, null removes. */
+export function merged<T>(target: T, change: unknown): T {
+  if (typeof change !== 'object' || change === null || Array.isArray(change)) return change as T
+  const result: Record<string, unknown> = { ...(target as object) }
+  for (const [name, value] of Object.entries(change))
+    if (value === null) delete result[name]
+    else result[name] = merged(result[name], value)
+  return result as T
+}
+
+/** The id that others know a client by. */
+export const clientId = ({ profile }: Person) => profile.ledra_user_id ?? profile.quillon_client_id ?? 0
+export const fullPhone = ({ profile }: Person) => profile.phone && `${profile.phone_prefix}${profile.phone}`
+export const fullName = ({ profile }: Person) => [profile.firstname, profile.surname].filter(Boolean).join(' ')

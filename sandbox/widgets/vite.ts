@@ -1,0 +1,36 @@
+import { build, type Connect, type Plugin } from 'vite'
+
+const page = 'sandbox/widgets/index.html'
+const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' }
+
+/** The page and its scripts, built into memory. */
+async function buildPage() {
+  const built = await build({
+    base: '/_widgets/',
+    logLevel: 'error',
+    build: { write: false, rolldownOptions: { input: page } },
+  })
+  const { output } = built as { output: { fileName: string; code?: string; source?: string | Uint8Array }[] }
+  return new Map(output.map((file) => [file.fileName, file.code ?? file.source]))
+}
+
+/** Serves the widget page at /_widgets/: by Vite while one develops, built for the tests in a browser. */
+export const widgets = (): Plugin => ({
+  name: 'widgets',
+  configureServer(server) {
+    server.middlewares.use((request, _, next) => {
+      request.url = request.url!.replace(/^\/_widgets\/(?=\?|$)/, `/${page}`)
+      next()
+    })
+  },
+  configurePreviewServer(server) {
+    let files: ReturnType<typeof buildPage>
+    const serve: Connect.NextHandleFunction = async (request, response, next) => {
+      const path = request.url!.split('?')[0]!.slice(1) || page
+      const file = (await (files ??= buildPage())).get(path)
+      if (!file) return next()
+      response.setHeader('Content-Type', types[path.split('.').pop()!] ?? 'application/octet-stream').end(file)
+    }
+    server.middlewares.use('/_widgets', serve)
+  },
+})

@@ -1,0 +1,10 @@
+/** What the address asks for: /_widgets/?page=forms&lang=hu&text=130 */
+export const wanted = {
+  page: 'forms',
+  lang: 'sk',
+  text: '100',
+  ...(Object.fromEntries(new URLSearchParams(location.search)) as { page?: string; lang?: string; text?: string }),
+}
+
+/** A sample text: Slovak, and Hungarian for the long words. */
+export const say = (sk: string, hu: string) => (wanted.lang === 'hu' ? hu : sk)

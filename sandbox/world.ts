@@ -1,0 +1,164 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import { isoTime } from './days.ts'
+import { fullPhone, seedPeople, settled, type HeldOnboarding, type Person } from './people.ts'
+import { refuse } from './routes.ts'
+import seedFile from './seed.json' with { type: 'json' }
+
+/** One complete set of people and their state. Worlds share nothing. */
+export interface World {
+  /** Milliseconds by which the world's clock is ahead of the real one. */
+  ahead: number
+  settings: { latency: number; codes: 'fixed' | 'random'; token_minutes: number }
+  maintenance: boolean
+  translations: Record<string, Record<string, string>>
+  people: Person[]
+  /** Onboardings of guests. */
+  guests: HeldOnboarding[]
+  connections: HeldConnection[]
+  tokens: Record<string, Token>
+  /** Codes sent and not used yet, by person, purpose and kind. */
+  codes: Record<string, string>
+  messages: Message[]
+  requests: LoggedRequest[]
+  faults: Fault[]
+  /** Who signed in last on a phone, by its push token. */
+  phones: Record<string, string>
+  /** Phones that listen for pushes now. They outlive a reset. */
+  listeners: Map<string, (push: Push) => void>
+  lastId: number
+}
+export interface HeldConnection {
+  id: number
+  host: string
+  guest?: string
+  guest_email?: string
+  state: 'accepted' | 'pending'
+  deposit_consent: boolean
+  relation: string
+}
+interface Token {
+  person: string
+  made: number
+  /** Waits for the SMS code: good for the two 2fa calls alone. */
+  half: boolean
+}
+export interface Message {
+  at: string
+  to: string
+  kind: 'sms' | 'email'
+  purpose: string
+  code?: string
+  text: string
+  picture?: string
+}
+export interface LoggedRequest {
+  at: string
+  service: string
+  method: string
+  path: string
+  query: Record<string, string | string[]>
+  headers: Record<string, string>
+  body: unknown
+  /** null: no answer at all */
+  status: number | null
+  notes: string[]
+}
+export interface Fault {
+  id: string
+  method?: string
+  path?: string
+  skip?: number
+  times?: number
+  delay?: number
+  status?: number
+  body?: unknown
+  kind?: 'silent' | 'drop' | 'malformed' | 'empty'
+  apply?: boolean
+}
+export interface Push {
+  title?: string
+  body?: string
+  data: Record<string, unknown>
+  /** Phones show it only when they subscribed to the topic. */
+  topic?: string
+}
+
+export const now = (world: World) => Date.now() + world.ahead
+
+const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
+
+export const makeWorld = (listeners: World['listeners'] = new Map()) => reset({ ahead: 0, listeners } as World)
+
+/** The start state, by the world's clock; phones go on listening. */
+export function reset(world: World) {
+  return Object.assign(world, {
+    settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
+    maintenance: false,
+    translations: {},
+    people: seedPeople.map((person) => settled(person, now(world))),
+    guests: [],
+    connections: seedConnections(),
+    tokens: {},
+    codes: {},
+    messages: [],
+    requests: [],
+    faults: [],
+    phones: {},
+    lastId: 0,
+  } satisfies Omit<World, 'ahead' | 'listeners'>)
+}
+export function resetPerson(world: World, key: string) {
+  const theirs = ({ host, guest }: HeldConnection) => host === key || guest === key
+  const seed = seedPeople.find((person) => person.key === key)
+  if (!seed) refuse(404, 'Osoba sa nenašla.')
+  const fresh = settled(seed, now(world))
+  world.people = world.people.some((person) => person.key === key)
+    ? world.people.map((person) => (person.key === key ? fresh : person))
+    : [...world.people, fresh] // deleted in the meantime
+  world.connections = [...world.connections.filter((c) => !theirs(c)), ...seedConnections().filter(theirs)]
+  endTokens(world, key)
+}
+
+export const nextId = (world: World) => ++world.lastId
+
+// Tokens
+
+export function openSession(world: World, person: Person, half = false) {
+  const token = `t-${randomUUID()}`
+  world.tokens[token] = { person: person.key, made: now(world), half }
+  return token
+}
+export const hasExpired = (world: World, { made }: Token) => now(world) - made >= world.settings.token_minutes * 60_000
+export function endTokens(world: World, key?: string) {
+  for (const [token, { person }] of Object.entries(world.tokens)) if (!key || person === key) delete world.tokens[token]
+}
+
+// Messages and codes
+
+export function send(world: World, message: Omit<Message, 'at'>) {
+  world.messages.push({ at: isoTime(now(world)), ...message })
+}
+
+/** Each sending ends the code before. */
+export function sendCode(world: World, person: Person, purpose: string, kind: Message['kind']) {
+  const digits = world.settings.codes === 'random' ? String(randomInt(10_000)).padStart(4, '0') : null
+  const code = digits ?? (kind === 'sms' ? '1234' : '5678')
+  world.codes[`${person.key} ${purpose} ${kind}`] = code
+  const to = (kind === 'sms' && fullPhone(person)) || person.profile.email
+  send(world, { to, kind, purpose, code, text: `Váš kód je ${code}.` })
+}
+
+/** Every code that was sent for the purpose must be right; only then they are used up. */
+export function useCodes(world: World, person: Person, purpose: string, typed: { sms?: unknown; email?: unknown }) {
+  const sent = (['sms', 'email'] as const).filter((kind) => world.codes[`${person.key} ${purpose} ${kind}`])
+  const right = sent.every((kind) => world.codes[`${person.key} ${purpose} ${kind}`] === typed[kind])
+  if (!sent.length || !right) refuse(422, 'Nesprávny kód.')
+  for (const kind of sent) delete world.codes[`${person.key} ${purpose} ${kind}`]
+}
+
+/** To every listening phone, or to those where the person signed in. Gives how many there were. */
+export function push(world: World, message: Push, person?: string) {
+  const phones = [...world.listeners].filter(([token]) => !person || world.phones[token] === person)
+  for (const [, show] of phones) show(message)
+  return phones.length
+}
