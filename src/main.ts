@@ -41,7 +41,11 @@ async function start() {
 
   // What sees every call: of those that act on requests, the last one comes first.
   HttpMock.init()
-  refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken: () => fnRefreshToken(router), currentToken: () => user.JWT })
+  refreshExpired.init({
+    keyToken: 'Authorization',
+    fnRefreshToken: () => fnRefreshToken(router),
+    currentToken: () => user.JWT,
+  })
   wLogger.install()
   wLogger.setupInterceptors(http, [http.getUri({ url: '/api/v1/auth/login' })])
   followMaintenance(router)

@@ -45,7 +45,8 @@ export function openInApp(url: string) {
   emit('App.appUrlOpen', { url }, true)
 }
 
+/** The shell leaves the button to an app that listens, and goes back by itself otherwise. */
 export function back() {
-  if (!emit('App.backButton', { canGoBack: history.length > 1 })) history.back()
+  if (!emit('App.backButton', { canGoBack: history.length > 1 })) return history.back()
   document.dispatchEvent(new Event('backbutton')) // the screen toolkit listens here
 }

@@ -26,7 +26,7 @@ addEventListener('click', (event) => {
   event.preventDefault()
   window.open(link.href, link.target)
 })
-navigation.addEventListener('navigate', (event) => {
+window.navigation?.addEventListener('navigate', (event) => {
   const { url, sameDocument } = event.destination
   const app = appFor(url)
   if (app) event.preventDefault()

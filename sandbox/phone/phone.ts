@@ -19,46 +19,54 @@ const services = {
   ...{ addresses, launcher, share, files, opener, photos, review, tracking, pushIcon },
   ...{ push, topics, identity, engagement, analytics },
 }
-type Service = keyof typeof services
-const serviceOf = (plugin: string) => Object.entries(services).find(([, plugins]) => plugin in plugins)![0]
+type Service = keyof typeof services | 'registration'
 
-if (platform !== 'web')
-  installBridge(platform, Object.assign({}, ...Object.values(services)) as Plugins, async (plugin) => {
+if (platform !== 'web') {
+  const plugins: Plugins = Object.assign({}, ...Object.values(services))
+  installBridge(platform, plugins, async (plugin) => {
     await ready
-    const service = serviceOf(plugin)
+    const [service] = Object.entries(services).find(([, plugins]) => plugin in plugins)!
     if (state.failing.includes(service)) throw new Error(`The phone's service "${service}" fails`)
   })
-void ready.then(listen)
+  void ready.then(listen)
+}
+
+/** One after another, and only once the phone remembers what it knew. */
+const inTurn =
+  <Values extends unknown[]>(act: (...values: Values) => unknown) =>
+  (...values: Values) =>
+    void ready.then(() => act(...values))
 
 /** The hand that holds the phone: a test, the page `/_sandbox/` or the browser's console. */
 const hand = {
-  reset: async () => (await ready, forgetAll()),
+  async reset() {
+    await ready
+    await forgetAll()
+    listen()
+  },
   state: async (): Promise<PhoneState> => (await ready, structuredClone({ ...state, settings: settings() })),
   set: async (values: Partial<Settings>) => (await ready, choose(values)),
   /** From then on every operation of the service fails, also after a reload; `false` ends it. */
-  fail: afterStart((service: Service, on = true) =>
+  fail: inTurn((service: Service, on = true) =>
     remember('failing', [...state.failing.filter((other) => other !== service), ...(on ? [service] : [])]),
   ),
-  open: afterStart(openInApp),
-  background: leave,
-  foreground: enter,
-  back,
-  offline: () => connect(false),
-  online: () => connect(true),
-  keyboard: moveKeyboard,
+  open: inTurn(openInApp),
+  background: inTurn(leave),
+  foreground: inTurn(enter),
+  back: inTurn(back),
+  offline: inTurn(() => connect(false)),
+  online: inTurn(() => connect(true)),
+  keyboard: inTurn(moveKeyboard),
   /** In front the app receives it; in the background it is shown, and `tap` taps it. */
   push(message: Push) {
     const id = message.id ?? crypto.randomUUID()
-    void ready.then(() => arrive({ ...message, id }))
+    inTurn(arrive)({ ...message, id })
     return id
   },
-  tap: afterStart(tap),
-  engagementPush: afterStart(engagementPush),
-  contentBlock,
-  endVideo,
-}
-function afterStart<Values extends unknown[]>(act: (...values: Values) => unknown) {
-  return (...values: Values) => void ready.then(() => act(...values))
+  tap: inTurn(tap),
+  engagementPush: inTurn(engagementPush),
+  contentBlock: inTurn(contentBlock),
+  endVideo: inTurn(endVideo),
 }
 
 declare global {

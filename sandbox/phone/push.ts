@@ -18,8 +18,11 @@ async function pushToken() {
 let sender: EventSource | undefined
 /** The sandbox sends here what is meant for this phone. */
 export function listen() {
-  if (sender || !state.pushToken) return
-  sender = new EventSource(`/_sandbox/phones/${state.pushToken}/events`)
+  const address = `/_sandbox/phones/${state.pushToken}/events`
+  if (sender?.url.endsWith(address)) return
+  sender?.close()
+  if (!state.pushToken) return void (sender = undefined)
+  sender = new EventSource(address)
   sender.onmessage = ({ data }) => {
     const { topic, ...push } = JSON.parse(data)
     if (topic && !state.topics.includes(topic)) return
@@ -47,7 +50,10 @@ export function tap(id: string) {
 }
 const showDelivered = () =>
   drawHomeScreen(
-    state.delivered.map(({ id, title, body }) => ({ text: `${title}\n${body}`, tapped: () => tap(id!) })),
+    state.delivered.map(({ id, title, body }) => ({
+      text: [title, body].filter(Boolean).join('\n'),
+      tapped: () => tap(id!),
+    })),
     enter,
   )
 document.addEventListener('pause', showDelivered)
@@ -64,6 +70,8 @@ export const push = {
       return permission()
     },
     async register() {
+      if (state.failing.includes('registration'))
+        return void emit('PushNotifications.registrationError', { error: 'The push service does not answer' })
       const value = await pushToken()
       if (platform === 'android') return void emit('PushNotifications.registration', { value })
       const appleToken = value.replace('phone', 'apple')
@@ -90,10 +98,9 @@ export const topics = {
       return { message: `unsubscribed from topic ${topic}` }
     },
     async deleteInstance() {
-      sender?.close()
-      sender = undefined
       await remember('topics', [])
       await remember('pushToken', '')
+      listen()
       return true
     },
   },

@@ -31,7 +31,10 @@ const rules: Rule[] = [
     /auth\/onboarding/,
     ({ last, isSignedIn }) =>
       isSignedIn && last !== 'annuity'
-        ? { name: last === 'onboarding' ? 'OnboardingQuestionnaire' : 'ChooseProduct', query: { onboardingProduct: last } }
+        ? {
+            name: last === 'onboarding' ? 'OnboardingQuestionnaire' : 'ChooseProduct',
+            query: { onboardingProduct: last },
+          }
         : undefined,
   ],
   [/\/invite-friends/, { name: 'InviteFriends' }],
@@ -53,7 +56,8 @@ const rules: Rule[] = [
 export function screenFor(url: string, isSignedIn: boolean): RouteLocationRaw | undefined {
   const address = url.split('?')[0]!
   const article = address.split('/blog/').slice(1).join('/blog/')
-  if (address.includes('/blog/')) return article && article !== 'author' && !article.startsWith('author/') ? `/guest/news/${article}` : undefined
+  if (address.includes('/blog/'))
+    return article && article !== 'author' && !article.startsWith('author/') ? `/guest/news/${article}` : undefined
   const link = { address, last: address.slice(address.lastIndexOf('/') + 1), isSignedIn }
   return rules
     .filter(([matches]) => matches.test(address))

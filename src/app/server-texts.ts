@@ -4,7 +4,8 @@ import { type Overlay, overlayTexts } from '../core/texts'
 
 const translationsApi = {
   /** Neither token nor language: the answer is the same for everybody. */
-  getTranslations: () => wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
+  getTranslations: () =>
+    wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
 }
 
 const countedWords = ['cardinal_remains', 'cardinal_days', 'cardinal_months', 'cardinal_years']

@@ -1,6 +1,16 @@
+import { type Tap } from '../../core/screen'
+import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
+
+/** Back from one article to another, the first one is loaded again. */
+const backFromArticle: Tap = (router) => {
+  router.back()
+  setTimeout(() => {
+    if (router.currentRoute.value.path.includes('/news/')) WEmitter.eventBus.emit('refreshBlog')
+  })
+}
 
 export default [
   {

@@ -1,7 +1,7 @@
+import { tell } from '../../core/screen'
+import { QuickDepositTutorialAnimation, QuickDepositTutorialGuard } from './guards'
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
-// GUARD QuickDepositTutorialAnimation
-// GUARD QuickDepositTutorialGuard
 
 const component = () => import('../../ui/EmptyPage.vue')
 

@@ -1,6 +1,5 @@
+import { InsuranceOnboardingAnimation, InsuranceOverviewGuard } from './guards'
 import type { ScreenRoute } from '../../core/screen'
-// GUARD InsuranceOnboardingAnimation
-// GUARD InsuranceOverviewGuard
 
 const component = () => import('../../ui/EmptyPage.vue')
 

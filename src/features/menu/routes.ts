@@ -1,8 +1,15 @@
+import { MenuAnimation } from './guards'
+import { type Tap } from '../../core/screen'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
-// GUARD MenuAnimation
 
 const component = () => import('../../ui/EmptyPage.vue')
+
+/** The chat widget ends the discussion, unless it has. */
+const endDiscussion: Tap = () => {
+  const messages = document.getElementById('coworkers-chat-container')?.textContent
+  if (!messages?.includes('Používateľ ukončil diskusiu.')) window.dispatchEvent(new Event('ew-end-discussion'))
+}
 
 export default [
   {

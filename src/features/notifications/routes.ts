@@ -1,8 +1,9 @@
+import { tell } from '../../core/screen'
+import { MenuAnimation } from '../menu'
 import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
-// GUARD MenuAnimation
 
 const component = () => import('../../ui/EmptyPage.vue')
 

@@ -1,5 +1,5 @@
+import { OnboardingPinGuard } from './resume'
 import type { ScreenRoute } from '../../core/screen'
-// GUARD OnboardingPinGuard
 
 const component = () => import('../../ui/EmptyPage.vue')
 

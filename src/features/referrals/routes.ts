@@ -21,7 +21,17 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: question, label: 'Informácie', info: { title: 'Darčekové kódy', text: 'Dostali ste darčekovú poukážku v určitej finančnej hodnote alebo poukážku na zľavu? Zadajte kód do príslušného políčka, vyberte účet, na ktorý kód pripíšeme a uplatnite si svoju odmenu. Do pár dní uvidíte prostriedky/zľavu na svojom účte. Ako získať poukážku sa dozviete nižšie.', button: 'yellow' } }],
+      actions: [
+        {
+          icon: question,
+          label: 'Informácie',
+          info: {
+            title: 'Darčekové kódy',
+            text: 'Dostali ste darčekovú poukážku v určitej finančnej hodnote alebo poukážku na zľavu? Zadajte kód do príslušného políčka, vyberte účet, na ktorý kód pripíšeme a uplatnite si svoju odmenu. Do pár dní uvidíte prostriedky/zľavu na svojom účte. Ako získať poukážku sa dozviete nižšie.',
+            button: 'yellow',
+          },
+        },
+      ],
     },
   },
   {

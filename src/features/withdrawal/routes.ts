@@ -1,8 +1,15 @@
+import { tell, type HeaderAction } from '../../core/screen'
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
 const component = () => import('../../ui/EmptyPage.vue')
+
+const conditions: HeaderAction = {
+  icon: question,
+  label: 'Informácie',
+  sheet: () => import('../../ui/AWithdrawConditionsModal.vue'),
+}
 
 export default [
   {

@@ -1,6 +1,14 @@
+import { tell, type Tap } from '../../../core/screen'
+import { backFromList } from '../payment-lists'
 import type { ScreenRoute } from '../../../core/screen'
 
 const component = () => import('../../../ui/EmptyPage.vue')
+
+/** The screen steps out of what it shows in detail, or leaves itself. */
+const leaveDrillDown: Tap = (...tapped) => {
+  localStorage.removeItem('scrollPosition')
+  return tell('goBack')(...tapped)
+}
 
 export default [
   {

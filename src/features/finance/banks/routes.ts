@@ -1,3 +1,4 @@
+import { tell } from '../../../core/screen'
 import info from '@phosphor-icons/core/regular/info.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
@@ -82,7 +83,15 @@ export default [
       back: true,
       tab: 'Pfm',
       hideMenu: true,
-      actions: [{ icon: info, label: 'Informácie', info: { text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.' } }],
+      actions: [
+        {
+          icon: info,
+          label: 'Informácie',
+          info: {
+            text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.',
+          },
+        },
+      ],
     },
   },
   {

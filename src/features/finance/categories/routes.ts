@@ -1,3 +1,4 @@
+import { stepBack, tell } from '../../../core/screen'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'

@@ -1,7 +1,16 @@
+import { stepBack, type Tap } from '../../../core/screen'
+import { t } from '../../../core/texts'
+import { useNetWorthStore } from './store'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
 const component = () => import('../../../ui/EmptyPage.vue')
+
+/** Out of the steps of a new item; one that is being changed began a step later. */
+const leave =
+  (steps: number): Tap =>
+  (router) =>
+    router.go(useNetWorthStore().isEdit ? -steps : -steps - 1)
 
 export default [
   {
@@ -63,11 +72,11 @@ export default [
     name: 'createAssetLiability',
     component,
     meta: {
-      title: () => t(useNetWorthStore().assetLiability?.isAsset ? 'Majetok' : 'Záväzok'),
+      title: () => t(useNetWorthStore().newAssetLiability?.isAsset ? 'Majetok' : 'Záväzok'),
       back: true,
       tab: 'Pfm',
       hideMenu: true,
-      actions: [{ icon: x, label: 'Zavrieť', tap: (router) => router.go(useNetWorthStore().nwStepsToGoBack) }],
+      actions: [{ icon: x, label: 'Zavrieť', tap: (router) => router.go(useNetWorthStore().nwStepsToGoBack ?? -1) }],
     },
   },
 ] satisfies ScreenRoute[]

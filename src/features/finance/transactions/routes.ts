@@ -1,3 +1,5 @@
+import { tell } from '../../../core/screen'
+import { backFromList } from '../payment-lists'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
