@@ -89,6 +89,7 @@ export const client: Routes = {
     if (person.accounts.some((account) => valueOf(account) > 0))
       refuse(422, 'Účet sa nedá zrušiť, kým sú na ňom peniaze.')
     world.people = world.people.filter(({ key }) => key !== person.key)
+    world.connections = world.connections.filter(({ host, guest }) => host !== person.key && guest !== person.key)
     endTokens(world, person.key)
   },
   'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,

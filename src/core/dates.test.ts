@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { dayjs, formatRelativeDay, formatShortDateTime, localDay } from './dates'
+import { setLanguage } from './texts'
+
+const home = process.env.TZ
+beforeEach(() => void (process.env.TZ = 'Europe/Bratislava'))
+afterEach(() => {
+  process.env.TZ = home
+  vi.useRealTimers()
+})
+
+describe('a local day', () => {
+  it.each([
+    ['a day', '2026-03-29'],
+    ['as people write it', '29.03.2026'],
+    ['a time with its zone', '2026-03-28T23:30:00Z'],
+    ['a time without a zone', '2026-03-29 23:59:59'],
+    ['a date', new Date(2026, 2, 29, 12)],
+  ])('of %s', (_, value) => {
+    expect(localDay(value).format()).toBe('2026-03-29T00:00:00+01:00')
+  })
+
+  it.each(['America/Los_Angeles', 'Pacific/Kiritimati', 'Africa/Cairo'])('stays the same day in %s', (zone) => {
+    process.env.TZ = zone
+    // Cairo's clocks change at midnight: 24 April 2026 begins at one o'clock
+    for (const day of ['2026-03-29', '2026-04-24']) expect(localDay(day).format('YYYY-MM-DD')).toBe(day)
+  })
+
+  it.each([
+    ['2026-01-31', 1, 'month', '2026-02-28'],
+    ['2028-02-29', -1, 'year', '2027-02-28'],
+    ['2026-03-28', 1, 'day', '2026-03-29'], // the next day lacks an hour
+    ['2026-10-25', 1, 'day', '2026-10-26'], // this one has one too many
+    ['2026-10-26', -7, 'day', '2026-10-19'],
+  ] as const)('%s and %i %s is %s', (day, count, unit, result) => {
+    expect(localDay(day).add(count, unit).format()).toContain(`${result}T00:00:00`)
+  })
+
+  it('is today without a value', () => {
+    vi.useFakeTimers({ now: new Date(2026, 2, 29, 0, 0, 1) })
+    for (const nothing of [undefined, null, '']) expect(localDay(nothing).format('DD.MM.YYYY')).toBe('29.03.2026')
+  })
+})
+
+it('speaks the language of the app', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 29, 14, 30) })
+  const texts = () => [formatRelativeDay('20260326'), formatShortDateTime('2026-03-09 08:05'), dayjs().format('MMMM')]
+  expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', 'marec'])
+  await setLanguage('en')
+  expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', 'March'])
+  await setLanguage('pl')
+  expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', 'marzec'])
+  await setLanguage('sk')
+})

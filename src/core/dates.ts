@@ -1,0 +1,62 @@
+import dayjs, { type ConfigType } from 'dayjs'
+import 'dayjs/locale/sk'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+import localizedFormat from 'dayjs/plugin/localizedFormat'
+import relativeTime from 'dayjs/plugin/relativeTime'
+import type { Language, TextKey } from './texts'
+
+dayjs.extend(customParseFormat)
+dayjs.extend(localizedFormat)
+dayjs.extend(relativeTime)
+dayjs.locale('sk')
+
+/** Dates in the app's language. Days and months are added by the calendar: 31 January and a month is 28 February. */
+export { dayjs }
+
+// Slovak is always there and English is built in; the others load when they are spoken.
+const locales: Partial<Record<Language, () => Promise<unknown>>> = {
+  cs: () => import('dayjs/locale/cs'),
+  pl: () => import('dayjs/locale/pl'),
+  hu: () => import('dayjs/locale/hu'),
+  hr: () => import('dayjs/locale/hr'),
+  ro: () => import('dayjs/locale/ro'),
+}
+/** `setLanguage` calls it, so that dates change together with the texts. */
+export async function setDateLanguage(language: Language) {
+  await locales[language]?.()
+  dayjs.locale(language)
+}
+
+/** Monday first. */
+export const weekdayNames = [
+  'Pondelok',
+  'Utorok',
+  'Streda',
+  'Štvrtok',
+  'Piatok',
+  'Sobota',
+  'Nedeľa',
+] as const satisfies TextKey[]
+export const monthNames = [
+  'Január',
+  'Február',
+  'Marec',
+  'Apríl',
+  'Máj',
+  'Jún',
+  'Júl',
+  'August',
+  'September',
+  'Október',
+  'November',
+  'December',
+] as const satisfies TextKey[]
+
+/** The local day of a date, an ISO text or a "DD.MM.YYYY", at its midnight; today's when there is none. */
+export const localDay = (value?: ConfigType) =>
+  dayjs(value || undefined, /^\d\d\.\d\d\.\d{4}$/.test(String(value)) ? 'DD.MM.YYYY' : undefined).startOf('day')
+
+/** "pred 3 dňami", for a date or a text like "20260329" */
+export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
+/** "29. mar 2026 14:30" */
+export const formatShortDateTime = (date: ConfigType) => dayjs(date).format('lll')
