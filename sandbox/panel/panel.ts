@@ -108,8 +108,9 @@ const options: { [name in keyof Settings]?: [label: string, ...values: string[]]
   tracking: ['Tracking', 'authorized', 'denied'],
   share: ['Share sheet', 'done', 'cancelled'],
 }
-async function showSettings() {
-  const { settings } = await app().phone.state()
+async function showPhone() {
+  const { settings, offline } = await app().phone.state()
+  showOffline(offline)
   const fields = Object.entries(options).map(([name, [label, ...values]]) => {
     const select = element('select', ...values.map((value) => element('option', value)))
     select.value = String(settings[name as keyof Settings])
@@ -123,10 +124,9 @@ async function showSettings() {
 }
 frame.addEventListener('load', () => {
   showAway(false)
-  showOffline(false)
   app().document.addEventListener('pause', () => showAway(true))
   app().document.addEventListener('resume', () => showAway(false))
-  void showSettings()
+  void showPhone()
 })
 
 // The back ends
