@@ -1,10 +1,8 @@
-import type { AxiosAdapter } from 'axios'
-import { AxiosError } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
 import { preferences, secureStore } from '../core/device'
-import { http } from '../core/http'
+import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
 import { Translations } from '../core/translations'
 import { AuthGuard } from './guards'
@@ -12,18 +10,7 @@ import { onTakeover } from './hooks'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
-/** Answers by the end of the path; a number refuses. */
-let answers: Record<string, unknown>
-let sent: string[]
-const backEnd: AxiosAdapter = async (config) => {
-  sent.push(`${config.url!.split('/v1/auth/')[1]} ${config.headers.Authorization ?? '-'}`)
-  const answer = await answers[config.url!.split('/').at(-1)!]
-  const status = typeof answer === 'number' ? answer : 200
-  const reply = { ...{ data: answer, status, config }, ...{ statusText: '', headers: {} } }
-  if (status !== 200) throw new AxiosError('Refused', 'ERR', config, null, { ...reply, data: { error: 'No.' } })
-  return reply
-}
-http.defaults.adapter = backEnd
+const backEnd = stubBackEnd()
 const fnRefreshToken = vi.fn(async () => 'Bearer new')
 refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => useUserStore().JWT })
 
@@ -41,8 +28,7 @@ beforeEach(async () => {
   setActivePinia(createPinia())
   localStorage.clear()
   await Translations.setLocale('sk')
-  answers = { client: { data: { firstname: 'Anna', locale: 'sk' } }, send: {}, verify: {} }
-  sent = []
+  backEnd.reset({ client: { data: { firstname: 'Anna', locale: 'sk' } } })
   await secureStore.set('JWT', 'a')
   await secureStore.set('userPin', '1111')
   await useUserStore().init()
@@ -56,7 +42,7 @@ test("another client's password on a locked phone ends the session that was ther
   await preferences.set('cache_account_1', '{}')
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
-  answers.login = reply('b', { ledra_user_id: 7 })
+  backEnd.answers.login = reply('b', { ledra_user_id: 7 })
 
   expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
@@ -69,23 +55,26 @@ test("another client's password on a locked phone ends the session that was ther
   expect(await user.verifySMSCode('1234')).toBe(true)
   expect(await secureStore.get('JWT')).toBe('b')
   expect(guard('AccountsDashboard')).toBe(true)
-  expect(sent.slice(-2)).toEqual(['2fa/send Bearer b', '2fa/verify Bearer b'])
+  expect(backEnd.sent.slice(-2)).toMatchObject([
+    { call: 'POST 2fa/send', token: 'b' },
+    { call: 'POST 2fa/verify', token: 'b' },
+  ])
 })
 
 test('a wrong code starts no refresh and may be tried again', async () => {
   const user = useUserStore()
-  answers.login = reply('b', { quillon_client_id: 7 })
+  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
-  answers.verify = 401
+  backEnd.answers.verify = 401
   expect(await user.verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
-  answers.verify = '' // an answer without a body is a yes too
+  backEnd.answers.verify = '' // an answer without a body is a yes too
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
 test('a client without an account is in at once, and out again when the onboarding cannot go on', async () => {
   const user = useUserStore()
-  answers.login = reply('b', { onboarding_primary_pending_hash: 'ob-1' })
+  backEnd.answers.login = reply('b', { onboarding_primary_pending_hash: 'ob-1' })
   const unlocked: unknown[] = []
   const goOn = async (hash: string | null) => void unlocked.push(hash, user.JWT, user.authedViaPinOrBio)
   expect(await user.login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
@@ -98,7 +87,7 @@ test('a client without an account is in at once, and out again when the onboardi
 test('a reply that comes after the sign-out is dropped', async () => {
   const user = useUserStore()
   let answer: (reply: unknown) => void
-  answers.client = new Promise((resolve) => (answer = resolve))
+  backEnd.answers.client = new Promise((resolve) => (answer = resolve))
   const load = user.fetchClientInfo()
   await user.logout()
   answer!({ data: { firstname: 'Anna' } })
@@ -137,7 +126,7 @@ test.each([
   ['en', { nationality_iso: 'DE', correspondent_country_iso: 'AT', country_iso: 'SK' }, false],
 ] as const)('the coach in %s for %j: %s', async (language, personal, isVisible) => {
   const user = useUserStore()
-  answers.personal = { data: personal }
+  backEnd.answers.personal = { data: personal }
   await Translations.setLocale(language)
   await user.changeCoachVisibility()
   expect(user.isCoachVisible).toBe(isVisible)
