@@ -1,9 +1,9 @@
 import '@capacitor/core' // first: the toolkit asks it which phone this is
+import '../../src/app/style.css'
 import { IonicVue } from '@ionic/vue'
 import { RegleVuePlugin } from '@regle/core'
 import { createApp } from 'vue'
 import { type Language, setLanguage } from '../../src/core/texts'
-import '../../src/app/style.css'
 import Widgets from './Widgets.vue'
 import { wanted } from './wanted'
 
