@@ -25,7 +25,7 @@ function show(input: Component, start: unknown, rules: Record<string, any>, prop
       state = field(() => r$.value)
       return () =>
         h(input, {
-          inputValue: field(r$.value),
+          inputValue: state,
           modelValue: form.value,
           'onUpdate:modelValue': (value: unknown) => (form.value = value),
           ...props,
@@ -54,6 +54,10 @@ test('an error waits until two seconds after the last keystroke', async () => {
   await vi.advanceTimersByTimeAsync(5000)
   expect(page.text()).not.toContain(wrongEmail)
   expect(form.value).toBe('zuzana@posta.sk')
+
+  await box.setValue('zuzana')
+  page.unmount() // the form goes with its screen: nothing may touch it afterwards
+  await vi.advanceTimersByTimeAsync(5000)
 })
 
 test('a phone number keeps its digits', async () => {
