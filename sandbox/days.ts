@@ -14,6 +14,9 @@ const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD')
 
 /** With offset: "2026-01-05T12:30:00+01:00". */
 export const isoTime = (time: number) => dayjs(time).tz('Europe/Bratislava').format()
+/** As podcast feeds write it: "Fri, 02 Jan 2026 08:00:00 +0100". */
+export const feedTime = (day: Day, time: string) =>
+  dayjs.tz(`${day} ${time}`, 'Europe/Bratislava').format('ddd, DD MMM YYYY HH:mm:ss ZZ')
 export const dayOf = (time: number): Day => isoTime(time).slice(0, 10)
 
 export const addDays = (day: Day, count: number) => written(dayjs.utc(day).add(count, 'day'))

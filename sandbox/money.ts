@@ -1,7 +1,7 @@
 import seed from './seed.json' with { type: 'json' }
 
 export type Currency = 'EUR' | 'CZK' | 'HUF' | 'PLN' | 'USD'
-const signs: Record<Currency, string> = { EUR: '€', CZK: 'Kč', HUF: 'Ft', PLN: 'zł', USD: '$' }
+export const signs: Record<Currency, string> = { EUR: '€', CZK: 'Kč', HUF: 'Ft', PLN: 'zł', USD: '$' }
 
 /** Half a cent goes up, also where 0.285 * 100 gives 28.499999999999996. */
 export function round(value: number, decimals = 2) {

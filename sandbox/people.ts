@@ -4,6 +4,10 @@ import seedFile from './seed.json' with { type: 'json' }
 
 export type Locale = 'sk' | 'en' | 'cs' | 'pl' | 'hu' | 'hr' | 'ro'
 
+/** Content comes in two languages: Slovak for Slovaks and Czechs, English for all others. */
+export const inLanguage = (texts: { sk: string; en: string }, locale: Locale) =>
+  texts[locale === 'sk' || locale === 'cs' ? 'sk' : 'en']
+
 /** Everything that the sandbox holds about somebody, in the form of seed.json. */
 export interface Person {
   key: string
@@ -122,11 +126,14 @@ export interface HeldOnboarding {
   years_planned?: number
   target_amount?: number
   strategy_ratio?: number
+  currency_code?: Currency
+  /** The account that it opened. */
+  account?: string
   answers?: Record<string, unknown>
   /** What the identity check reads from the document. */
   document?: Partial<Profile>
 }
-type Payment = [
+export type Payment = [
   id: number,
   day: Day,
   account: number,

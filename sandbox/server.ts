@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
@@ -20,34 +21,39 @@ const mainWorld = 'main'
 
 function worldOf(name: string) {
   const time = Date.now()
-  for (const [other, { calledAt }] of worlds)
-    if (other === mainWorld ? dayOf(calledAt) < dayOf(time) : calledAt < time - 30 * 60_000) worlds.delete(other)
-  const running = worlds.get(name) ?? { world: makeWorld(), calledAt: time }
-  worlds.set(name, running)
-  running.calledAt = time
-  return running.world
+  for (const [other, { world, calledAt }] of worlds)
+    if (other !== mainWorld && calledAt < time - 30 * 60_000 && !world.listeners.size) worlds.delete(other)
+  let world = worlds.get(name)?.world ?? makeWorld()
+  // the days of the seed belong to one day; whoever keeps the main world open starts anew with the next
+  if (name === mainWorld && dayOf(worlds.get(name)?.calledAt ?? time) < dayOf(time)) world = makeWorld(world.listeners)
+  worlds.set(name, { world, calledAt: time })
+  return world
 }
 
 /** Both back ends and the development addresses. */
 export const backEnds = new Hono<{ Bindings: HttpBindings }>()
 
 backEnds.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }))
+backEnds.use(async (context, next) => {
+  const name = nameOf(context)
+  if (!/^[a-z\d-]+$/i.test(name)) return context.json({ error: `No name for a world: ${name}` }, 400)
+  await next()
+})
 
 /** The simulated phone listens here for its pushes. */
 backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
   streamSSE(context, async (stream) => {
     const { listeners } = worldOf(nameOf(context))
-    const token = context.req.param('pushToken')
     const show = (push: Push) => void stream.writeSSE({ data: JSON.stringify(push) })
-    listeners.set(token, show)
+    const phone = { token: context.req.param('pushToken'), show }
+    listeners.add(phone)
     await new Promise<void>((resolve) => stream.onAbort(resolve))
-    if (listeners.get(token) === show) listeners.delete(token)
+    listeners.delete(phone)
   }),
 )
 
 backEnds.all('*', async (context) => {
   const name = nameOf(context)
-  if (!/^[a-z\d-]+$/i.test(name)) return context.json({ error: `No name for a world: ${name}` }, 400)
   const world = worldOf(name)
   const sentBefore = world.messages.length
   const { method, url } = context.req
@@ -57,7 +63,9 @@ backEnds.all('*', async (context) => {
 
   await wait(reply.delay)
   if (reply.kind === 'silent' || reply.kind === 'drop') {
-    if (reply.kind === 'drop') context.env.outgoing.destroy()
+    const { outgoing } = context.env
+    if (reply.kind === 'drop') outgoing.destroy()
+    else await once(outgoing, 'close') // until the caller gives up
     return RESPONSE_ALREADY_SENT
   }
   if (reply.kind === 'malformed') return context.body('{"data":', 200, { 'Content-Type': 'application/json' })

@@ -3,20 +3,33 @@ import { getRequestListener } from '@hono/node-server'
 import { build, type Connect, type Plugin } from 'vite'
 import { backEnds } from './server.ts'
 
-async function buildPhone() {
-  // one classic script: it runs before every module of the app
-  const lib = { entry: 'sandbox/phone/phone.ts', formats: ['iife' as const], name: 'simulatedPhone' }
+/** One classic script and its styles. */
+async function bundle(entry: string) {
+  const lib = { entry, formats: ['iife' as const], name: 'sandbox' }
   const built = await build({ configFile: false, logLevel: 'error', build: { write: false, lib } })
-  return (built as { output: { code: string }[] }[])[0]!.output[0]!.code
+  const [script, styles] = (built as any)[0].output
+  return { script: script.code as string, styles: styles?.source as string }
+}
+/** The phone runs before every module of the app. */
+const buildPhone = async () => (await bundle('sandbox/phone/phone.ts')).script
+async function panel() {
+  const { script, styles } = await bundle('sandbox/panel/panel.ts')
+  const page = await readFile('sandbox/panel/index.html', 'utf8')
+  return page
+    .replace('</head>', () => `<style>${styles}</style></head>`)
+    .replace('</body>', () => `<script>${script}</script>`)
 }
 const withPhone = (html: string) => html.replace('<head>', '<head><script src="/_sandbox/phone.js"></script>')
 const answer = getRequestListener(backEnds.fetch)
 const serve =
   (phone: () => Promise<string>): Connect.NextHandleFunction =>
-  async (request, response, next) => {
+  (request, response, next) => {
     const path = request.url!.split('?')[0]!
-    if (path === '/_sandbox/phone.js') response.setHeader('Content-Type', 'text/javascript').end(await phone())
-    else if (/^\/(investment|finance|_sandbox)\//.test(path)) await answer(request, response)
+    const send = (type: string, text: Promise<string>) =>
+      text.then((text) => response.setHeader('Content-Type', `${type}; charset=utf-8`).end(text), next)
+    if (path === '/_sandbox/phone.js') void send('text/javascript', phone())
+    else if (/^\/_sandbox\/?$/.test(path)) void send('text/html', panel())
+    else if (/^\/(investment|finance|_sandbox)\//.test(path)) void answer(request, response)
     else next()
   }
 export const sandbox = (): Plugin => ({

@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { isoTime } from './days.ts'
-import { fullPhone, seedPeople, settled, type Person } from './people.ts'
+import { fullPhone, seedPeople, settled, type HeldOnboarding, type Person } from './people.ts'
 import { refuse } from './routes.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
@@ -12,6 +12,8 @@ export interface World {
   maintenance: boolean
   translations: Record<string, Record<string, string>>
   people: Person[]
+  /** Onboardings of guests. */
+  guests: HeldOnboarding[]
   connections: HeldConnection[]
   tokens: Record<string, Token>
   /** Codes sent and not used yet, by person, purpose and kind. */
@@ -22,7 +24,7 @@ export interface World {
   /** Who signed in last on a phone, by its push token. */
   phones: Record<string, string>
   /** Phones that listen for pushes now. They outlive a reset. */
-  listeners: Map<string, (push: Push) => void>
+  listeners: Set<{ token: string; show: (push: Push) => void }>
   lastId: number
 }
 export interface HeldConnection {
@@ -85,10 +87,8 @@ export const now = (world: World) => Date.now() + world.ahead
 
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
-export function makeWorld(): World {
-  const world = { ahead: 0, listeners: new Map() } as unknown as World
-  return reset(world)
-}
+export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ ahead: 0, listeners } as World)
+
 /** The start state, by the world's clock; phones go on listening. */
 export function reset(world: World) {
   return Object.assign(world, {
@@ -96,6 +96,7 @@ export function reset(world: World) {
     maintenance: false,
     translations: {},
     people: seedPeople.map((person) => settled(person, now(world))),
+    guests: [],
     connections: seedConnections(),
     tokens: {},
     codes: {},
@@ -110,7 +111,10 @@ export function resetPerson(world: World, key: string) {
   const theirs = ({ host, guest }: HeldConnection) => host === key || guest === key
   const seed = seedPeople.find((person) => person.key === key)
   if (!seed) refuse(404, 'Osoba sa nenašla.')
-  world.people = [...world.people.filter((person) => person.key !== key), settled(seed, now(world))]
+  const fresh = settled(seed, now(world))
+  world.people = world.people.some((person) => person.key === key)
+    ? world.people.map((person) => (person.key === key ? fresh : person))
+    : [...world.people, fresh] // deleted in the meantime
   world.connections = [...world.connections.filter((c) => !theirs(c)), ...seedConnections().filter(theirs)]
   endTokens(world, key)
 }
@@ -124,7 +128,16 @@ export function openSession(world: World, person: Person, half = false) {
   world.tokens[token] = { person: person.key, made: now(world), half }
   return token
 }
-export const hasExpired = (world: World, { made }: Token) => now(world) - made >= world.settings.token_minutes * 60_000
+/** Whose token it is. One that has expired is still somebody's, one that has ended is not. */
+export function sessionOf(world: World, token = '') {
+  const session = world.tokens[token]
+  const person = world.people.find(({ key }) => key === session?.person)
+  if (!session || !person) signInFirst()
+  return { session, person, expired: now(world) - session.made >= world.settings.token_minutes * 60_000 }
+}
+export function signInFirst(): never {
+  refuse(401, 'Neplatné prihlásenie.')
+}
 export function endTokens(world: World, key?: string) {
   for (const [token, { person }] of Object.entries(world.tokens)) if (!key || person === key) delete world.tokens[token]
 }
@@ -154,7 +167,7 @@ export function useCodes(world: World, person: Person, purpose: string, typed: {
 
 /** To every listening phone, or to those where the person signed in. Gives how many there were. */
 export function push(world: World, message: Push, person?: string) {
-  const phones = [...world.listeners].filter(([token]) => !person || world.phones[token] === person)
-  for (const [, show] of phones) show(message)
+  const phones = [...world.listeners].filter(({ token }) => !person || world.phones[token] === person)
+  for (const { show } of phones) show(message)
   return phones.length
 }

@@ -1,4 +1,88 @@
+import { StatusBar, Style } from '@capacitor/status-bar'
+import { IonicVue } from '@ionic/vue'
+import { VueQueryPlugin } from '@tanstack/vue-query'
+import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './app/App.vue'
+import { detectNetworkConnection } from './app/connection'
+import { followDeepLinks } from './app/deep-links'
+import { followHardwareBack } from './app/hardware-back'
+import { followLifecycle } from './app/lifecycle'
+import { followMaintenance } from './app/maintenance'
+import { loadChat, loadLogCollector } from './app/outside-scripts'
+import { makeRouter } from './app/router'
+import { syncTranslations } from './app/server-texts'
+import { setupAllowedImpersonatedRoutes } from './app/shared-view'
+import './app/style.css'
+import { fnRefreshToken } from './app/token-refresh'
+import { isPhone, platform, secureStore } from './core/device'
+import { http } from './core/http'
+import { HttpMock } from './core/http-mock'
+import { logFailure, wLogger } from './core/log'
+import { queryClient } from './core/query'
+import { refreshExpired } from './core/refresh'
+import { ExponeaTracking } from './core/tracking'
+import { Translations } from './core/translations'
+import { useInsuranceStore } from './features/insurance'
+import { Notifications, useNotificationsStore } from './features/notifications'
+import { useOnboardingStore } from './features/onboarding'
+import { PoolPendingRequest } from './session/poll'
+import { useUserStore } from './session/user'
+import { openReviewModal } from './features/review'
 
-createApp(App).mount('#app')
+async function start() {
+  loadLogCollector()
+  const app = createApp(App)
+  app.use(createPinia()).use(IonicVue, { mode: 'ios' }).use(VueQueryPlugin, { queryClient })
+  const user = useUserStore()
+
+  await Translations.init()
+  const router = makeRouter(Boolean(await secureStore.get('userPin')))
+
+  // What sees every call: of those that act on requests, the last one comes first.
+  HttpMock.init()
+  refreshExpired.init({
+    keyToken: 'Authorization',
+    fnRefreshToken: () => fnRefreshToken(router),
+    currentToken: () => user.JWT,
+  })
+  wLogger.install()
+  wLogger.setupInterceptors(http, [http.getUri({ url: '/api/v1/auth/login' })])
+  followMaintenance(router)
+
+  // What happens outside the screens.
+  followDeepLinks(router)
+  followHardwareBack(router)
+  followLifecycle(router)
+  detectNetworkConnection(router)
+  setupAllowedImpersonatedRoutes(router)
+
+  await Promise.all([syncTranslations(), user.init().then(firstLoads, logFailure)])
+
+  app.use(router) // the first navigation starts here: its guards need the session
+  await router.isReady()
+  app.mount('#app')
+  wLogger.setupRouter(router)
+
+  // Behind the first screen.
+  setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
+  void dressStatusBar().catch(logFailure)
+  await ExponeaTracking.init(() => user.getExponeaCookie())
+  loadChat()
+  await Notifications.init(router)
+  openReviewModal()
+}
+
+function firstLoads() {
+  useInsuranceStore().init()
+  useOnboardingStore().init()
+  useNotificationsStore().init()
+}
+
+async function dressStatusBar() {
+  if (!isPhone()) return
+  await StatusBar.setStyle({ style: Style.Light })
+  if (platform() !== 'ios') await StatusBar.setBackgroundColor({ color: '#FAF6EE' })
+}
+
+start().catch(logFailure)

@@ -1,6 +1,7 @@
 import type { Routes } from '../routes.ts'
+import { files } from './files.ts'
 import { people } from './people.ts'
 import { switches } from './switches.ts'
 
 /** Everything below /_sandbox/, for development and tests. */
-export const development: Routes = { ...switches, ...people }
+export const development: Routes = { ...switches, ...people, ...files }

@@ -17,10 +17,10 @@ export const switches: Routes = {
     else world.ahead = body.now ? Date.parse(body.now) - Date.now() : 0
     return clock(world)
   },
-  'GET /settings': ({ world }) => world.settings,
   'PUT /settings': ({ world, body }) => Object.assign(world.settings, body),
   'PUT /maintenance': ({ world, body }) => {
-    world.maintenance = Boolean(body.on)
+    world.maintenance = body.on ?? world.maintenance
+    return { on: world.maintenance }
   },
   'PUT /translations': ({ world, body }) => {
     world.translations = body

@@ -83,12 +83,12 @@ function clientOf(person: Person, origin: string): Client {
 
 /** Who the client is, and what the firm knows about their documents. */
 export const client: Routes = {
-  'N GET /api/v1/translations/app': ({ world }) => world.translations,
   'A GET /api/v1/auth/client': ({ person, origin }) => ({ data: clientOf(person, origin) }),
   'A DELETE /api/v1/auth/client': ({ world, person }) => {
     if (person.accounts.some((account) => valueOf(account) > 0))
       refuse(422, 'Účet sa nedá zrušiť, kým sú na ňom peniaze.')
     world.people = world.people.filter(({ key }) => key !== person.key)
+    world.connections = world.connections.filter(({ host, guest }) => host !== person.key && guest !== person.key)
     endTokens(world, person.key)
   },
   'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,

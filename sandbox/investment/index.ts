@@ -1,7 +1,27 @@
 import type { Routes } from '../routes.ts'
+import { accounts } from './accounts.ts'
 import { client } from './client.ts'
+import { content } from './content.ts'
+import { deposits } from './deposits.ts'
+import { discounts } from './discounts.ts'
+import { insurance } from './insurance.ts'
 import { notifications } from './notifications.ts'
+import { onboarding } from './onboarding.ts'
 import { session } from './session.ts'
+import { sharing } from './sharing.ts'
+import { withdrawals } from './withdrawals.ts'
 
 /** Everything that the investment service answers, one file for each thing a client does. */
-export const investment: Routes = { ...session, ...client, ...notifications }
+export const investment: Routes = {
+  ...session,
+  ...client,
+  ...notifications,
+  ...content,
+  ...accounts,
+  ...discounts,
+  ...deposits,
+  ...withdrawals,
+  ...sharing,
+  ...insurance,
+  ...onboarding,
+}

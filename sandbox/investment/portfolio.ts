@@ -13,14 +13,23 @@ export const funds = seed.funds as Record<string, Fund>
 
 export const valueCurrency = ({ currency, value_currency }: HeldAccount) => value_currency ?? currency
 
-/** What the account holds of each fund now; `cost` is what was paid for it. */
-export function holdings({ movements }: HeldAccount) {
-  const held: Record<string, { id: string; fund: Fund; pieces: number; cost: number; value: number }> = {}
+export interface Holding {
+  id: string
+  fund: Fund
+  pieces: number
+  /** What was paid for it. */
+  cost: number
+  value: number
+}
+export function holdings({ movements }: HeldAccount): Holding[] {
+  const held: Record<string, Holding> = {}
   for (const [, , amount, id, pieces] of movements) {
     if (!id) continue
     const holding = (held[id] ??= { id, fund: funds[id]!, pieces: 0, cost: 0, value: 0 })
-    holding.pieces = round(holding.pieces + pieces!, 3)
-    holding.cost = round(holding.cost - amount)
+    const before = holding.pieces
+    holding.pieces = round(before + pieces!, 3)
+    // a sale takes its share of the cost with it, whatever it brought
+    holding.cost = round(pieces! > 0 ? holding.cost - amount : (holding.cost * holding.pieces) / before)
     holding.value = round(holding.pieces * holding.fund.price)
   }
   return Object.values(held).filter(({ pieces }) => pieces > 0)

@@ -1,32 +1,49 @@
-export type Plugins = Record<string, Record<string, (options: any) => unknown>>
-type Callback = (data: unknown) => void
+/** A plugin's operations. One that takes a second argument answers as often as it likes, by calling it. */
+export type Plugins = Record<string, Record<string, (options: any, answer: Answer) => unknown>>
+export type Answer = (data: unknown, error?: string) => void
+
+const listeners = new Map<string, { event: string; callback: Answer }>()
+const kept: { event: string; data: unknown }[] = []
+let count = 0
+
 const copy = (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value)))
 
-export function installBridge(platform: 'ios' | 'android', plugins: Plugins) {
-  const listeners = new Map<string, { event: string; callback: Callback }>()
-  const kept: { event: string; data: unknown }[] = []
-  let count = 0
-  const methods = (names: string[], rtype: string) => names.map((name) => ({ name, rtype }))
+/** The shell's half of the bridge. `before` runs ahead of every operation; when it fails, so does the operation. */
+export function installBridge(
+  platform: 'ios' | 'android',
+  plugins: Plugins,
+  before: (plugin: string) => Promise<void>,
+) {
   const PluginHeaders = Object.entries(plugins).map(([name, operations]) => ({
     name,
     methods: [
-      ...methods([...Object.keys(operations), 'removeAllListeners'], 'promise'),
-      ...methods(['addListener', 'removeListener'], 'callback'),
+      ...Object.entries(operations).map(([name, run]) => ({ name, rtype: run.length > 1 ? 'callback' : 'promise' })),
+      { name: 'removeAllListeners', rtype: 'promise' },
+      { name: 'addListener', rtype: 'callback' },
+      { name: 'removeListener', rtype: 'callback' },
     ],
   }))
   async function nativePromise(plugin: string, method: string, options: unknown) {
     if (method === 'removeAllListeners')
       return listeners.forEach((l, id) => l.event.startsWith(`${plugin}.`) && listeners.delete(id))
     try {
-      return copy(await plugins[plugin]![method]!(copy(options) ?? {}))
+      await before(plugin)
+      return copy(await plugins[plugin]![method]!(copy(options) ?? {}, () => {}))
     } catch (failure: any) {
       throw new (window as any).Capacitor.Exception(failure.message, failure.code) // plugins test for this class
     }
   }
-  function nativeCallback(plugin: string, method: string, options: any, callback: Callback) {
+  function nativeCallback(plugin: string, method: string, options: any, callback: Answer) {
     if (method === 'removeListener') return void listeners.delete(options.callbackId)
-    const id = String(++count),
-      event = `${plugin}.${options.eventName}`
+    const id = String(++count)
+    if (method !== 'addListener') {
+      const run = () => plugins[plugin]![method]!({ ...copy(options), callbackId: id }, callback)
+      before(plugin)
+        .then(run)
+        .catch((failure) => callback(null, failure.message))
+      return id
+    }
+    const event = `${plugin}.${options.eventName}`
     listeners.set(id, { event, callback })
     for (const early of kept.filter((k) => k.event === event)) {
       kept.splice(kept.indexOf(early), 1)
@@ -36,11 +53,12 @@ export function installBridge(platform: 'ios' | 'android', plugins: Plugins) {
   }
   Object.assign(window, { Capacitor: { PluginHeaders, nativePromise, nativeCallback } })
   Object.assign(window, platform === 'ios' ? { webkit: { messageHandlers: { bridge: {} } } } : { androidBridge: {} })
-  /** Sends 'App.pause' and the like. `keep`: until the first listener, as a tapped push does that starts the app. */
-  return function emit(event: string, data: unknown, keep = false) {
-    const found = [...listeners.values()].filter((l) => l.event === event)
-    if (!found.length && keep) kept.push({ event, data: copy(data) })
-    for (const { callback } of found) callback(copy(data))
-    return found.length > 0
-  }
+}
+
+/** Sends 'App.pause' and the like. `keep`: until the first listener, as a tapped push does that starts the app. */
+export function emit(event: string, data: unknown = {}, keep = false) {
+  const found = [...listeners.values()].filter((l) => l.event === event)
+  if (!found.length && keep) kept.push({ event, data: copy(data) })
+  for (const { callback } of found) callback(copy(data))
+  return found.length > 0
 }

@@ -1,3 +1,75 @@
-import { installBridge } from './bridge.ts'
+import { installBridge, type Plugins } from './bridge.ts'
+import { biometrics, clipboard, device, haptics, keyboard, moveKeyboard, pushIcon } from './device.ts'
+import { review, splash, statusBar, tracking } from './device.ts'
+import { analytics, contentBlock, engagement, engagementPush } from './engagement.ts'
+import { files, opener, photos } from './files.ts'
+import { identity } from './identity.ts'
+import { app, back, enter, leave, openInApp } from './life.ts'
+import { connect, network } from './network.ts'
+import { addresses, launcher, share } from './outside.ts'
+import { arrive, listen, push, tap, topics } from './push.ts'
+import { choose, forgetAll, platform, ready, remember, settings, state } from './state.ts'
+import type { PhoneState, Push, Settings } from './state.ts'
+import { preferences, secure } from './storage.ts'
+import { endVideo } from './video.ts'
 
-installBridge('ios', {})
+/** Each by the name under which `phone.fail` knows it. */
+const services = {
+  ...{ secure, preferences, device, app, network, statusBar, splash, keyboard, biometrics, haptics, clipboard },
+  ...{ addresses, launcher, share, files, opener, photos, review, tracking, pushIcon },
+  ...{ push, topics, identity, engagement, analytics },
+}
+type Service = keyof typeof services | 'registration'
+
+if (platform !== 'web') {
+  const plugins: Plugins = Object.assign({}, ...Object.values(services))
+  installBridge(platform, plugins, async (plugin) => {
+    await ready
+    const [service] = Object.entries(services).find(([, plugins]) => plugin in plugins)!
+    if (state.failing.includes(service)) throw new Error(`The phone's service "${service}" fails`)
+  })
+  void ready.then(listen)
+}
+
+/** One after another, and only once the phone remembers what it knew. */
+const inTurn =
+  <Values extends unknown[]>(act: (...values: Values) => unknown) =>
+  (...values: Values) =>
+    void ready.then(() => act(...values))
+
+/** The hand that holds the phone: a test, the page `/_sandbox/` or the browser's console. */
+const hand = {
+  async reset() {
+    await ready
+    await forgetAll()
+    listen()
+  },
+  state: async (): Promise<PhoneState> => (await ready, structuredClone({ ...state, settings: settings() })),
+  set: async (values: Partial<Settings>) => (await ready, choose(values)),
+  /** From then on every operation of the service fails, also after a reload; `false` ends it. */
+  fail: inTurn((service: Service, on = true) =>
+    remember('failing', [...state.failing.filter((other) => other !== service), ...(on ? [service] : [])]),
+  ),
+  open: inTurn(openInApp),
+  background: inTurn(leave),
+  foreground: inTurn(enter),
+  back: inTurn(back),
+  offline: inTurn(() => connect(false)),
+  online: inTurn(() => connect(true)),
+  keyboard: inTurn(moveKeyboard),
+  /** In front the app receives it; in the background it is shown, and `tap` taps it. */
+  push(message: Push) {
+    const id = message.id ?? crypto.randomUUID()
+    inTurn(arrive)({ ...message, id })
+    return id
+  },
+  tap: inTurn(tap),
+  engagementPush: inTurn(engagementPush),
+  contentBlock: inTurn(contentBlock),
+  endVideo: inTurn(endVideo),
+}
+
+declare global {
+  var phone: typeof hand
+}
+window.phone = hand

@@ -1,27 +1,59 @@
-import type { NavigationGuard, RouteRecordRaw } from 'vue-router'
+import type { Component } from 'vue'
+import type { RouteLocationNormalizedLoaded, Router, RouteRecordRaw } from 'vue-router'
+import { WEmitter } from './bus'
 import type { TextKey } from './texts'
 
 export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' | 'Pfm'
 
+export type Tap = (router: Router, route: RouteLocationNormalizedLoaded) => unknown
+
+/** A button at the end of the header. */
+export interface HeaderAction {
+  /** The icon's markup, and its name for screen readers. */
+  icon: string
+  label: TextKey
+  /** The count of unseen notifications stands on it. */
+  badge?: boolean
+  /** What a tap does: runs this, */
+  tap?: Tap
+  /** explains the screen, */
+  info?: { title?: TextKey; text: TextKey; button?: 'yellow' }
+  /** or opens a sheet with this in it; `done` runs when the sheet reports that it was confirmed. */
+  sheet?: () => Promise<{ default: Component }>
+  done?: Tap
+}
+
+/** The screen itself does what the tap asks for: it listens on the bus. */
+export const tell =
+  (event: string): Tap =>
+  () =>
+    WEmitter.eventBus.emit(event)
+export const stepBack =
+  (steps = 1): Tap =>
+  (router) =>
+    router.go(-steps)
+
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
 export interface ScreenMeta {
-  /** A catalog key, or a function for a title that depends on more than the route. */
-  title?: TextKey | (() => string)
-  /** A back button stands at the start of the header. */
-  back?: boolean
+  /** A catalog key, or a function for a title that depends on more than the screen. */
+  title?: TextKey | ((route: RouteLocationNormalizedLoaded) => string)
+  /** A back button stands at the start of the header; a function says where it leads, if not one step back. */
+  back?: true | Tap
   /** The bottom-menu tab that is marked; "Pfm" also gives the screen the look of the personal-finance part. */
   tab?: Tab
-  transition?: 'slide-left'
+  /** How the screen comes in; otherwise it fades. Guards may change it for one navigation. */
+  transition?: 'slide-left' | 'slide-right' | 'none'
   /** Long reading: a small title and a reading line instead of the large title. */
   reading?: boolean
-  /** The buttons at the end of the header, by name. */
-  actions?: readonly string[]
-  /** The screen draws its own step header. */
+  actions?: HeaderAction[]
+  /** The title is the name of the person whose accounts are shown, and opens the list of shared accounts. */
+  accountSwitcher?: boolean
+  /** The screen draws its own header. */
   ownHeader?: boolean
   hideMenu?: boolean
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
-  /** Somebody without a session sees "Prihlásiť" in the header; true unless said otherwise. */
+  /** False: somebody without a session sees no "Prihlásiť" in the header. */
   loginButton?: boolean
 }
 
@@ -30,4 +62,4 @@ declare module 'vue-router' {
   interface RouteMeta extends ScreenMeta {}
 }
 
-export type ScreenRoute = RouteRecordRaw & { meta?: ScreenMeta; beforeEnter?: NavigationGuard | NavigationGuard[] }
+export type ScreenRoute = RouteRecordRaw & { name: string; meta?: ScreenMeta }

@@ -1,0 +1,32 @@
+import { dayOf, dotted } from '../days.ts'
+import { chat } from '../files/chat.ts'
+import { pdf } from '../files/pdf.ts'
+import { picture } from '../files/picture.ts'
+import { tone } from '../files/wav.ts'
+import { Content, type Routes } from '../routes.ts'
+import { now } from '../world.ts'
+
+const plain = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+/** Stand-ins for the outside world: pictures, sound, the firm's web site, scripts of other services. */
+export const files: Routes = {
+  'GET /files/{name}.png': ({ params }) =>
+    new Content('image/png', picture(params.name!), { 'Cache-Control': 'max-age=86400' }),
+  /** "podcast-31-1104.wav" lasts 1104 seconds. */
+  'GET /files/{name}-{seconds}.wav': ({ params, headers }) => {
+    const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
+    const { piece, end, length } = tone(Number(params.seconds), Number(from ?? 0), Number(to || Infinity))
+    const range = { 'Accept-Ranges': 'bytes', 'Content-Range': `bytes ${from ?? 0}-${end}/${length}` }
+    return new Content('audio/wav', piece, range, 206)
+  },
+  'GET /web/{language}/{path...}': ({ world, params }) => {
+    const { language, path } = params as { language: string; path: string }
+    if (path.endsWith('.pdf')) return new Content('application/pdf', pdf([path, dotted(dayOf(now(world)))]))
+    const page = `<!doctype html><html lang="${plain(language)}"><meta name="viewport" content="width=device-width">
+      <title>${plain(path)}</title><body style="font: 18px/1.5 sans-serif; margin: 10vw"><h1>${plain(path)}</h1></body></html>`
+    return new Content('text/html; charset=utf-8', page)
+  },
+  'GET /chat.js': () => new Content('text/javascript; charset=utf-8', `(${chat})()`),
+  /** The collector takes the list and sends nothing, so that it can be read. */
+  'GET /log.js': () => new Content('text/javascript', 'window._LTracker ??= []'),
+}

@@ -1,0 +1,77 @@
+import type { Day } from '../days.ts'
+import type { Currency } from '../money.ts'
+import type { Finances, Payment } from '../people.ts'
+import type { Routes } from '../routes.ts'
+import { categoryOf, currencyOf, financesOf, payments } from './ledger.ts'
+
+interface Transaction {
+  id: number
+  name: string
+  amount: number
+  currency: Currency
+  currency_code: Currency
+  postedDate: Day
+  computable: boolean
+  acc: { id: number; alias: string }
+  accId: number
+  cat?: ReturnType<typeof categoryOf>
+  split: boolean
+  parentId: number | null
+  children?: Transaction[]
+}
+
+export function transactionOf(finances: Finances, payment: Payment): Transaction {
+  const [id, postedDate, accId, name, amount, category, computable] = payment
+  const currency = currencyOf(finances, accId)
+  const divided = finances.splits?.find(({ parent }) => parent[0] === id)
+  const whole = finances.splits?.find(({ parts }) => parts.some(([part]) => part === id))
+  return {
+    id,
+    name,
+    amount,
+    currency,
+    currency_code: currency,
+    postedDate,
+    computable: Boolean(computable),
+    acc: { id: accId, alias: finances.products.find((product) => product.id === accId)!.name },
+    accId,
+    cat: categoryOf(finances, category),
+    split: Boolean(divided),
+    parentId: whole?.parent[0] ?? null,
+    children: divided?.parts.map((part) => transactionOf(finances, part)),
+  }
+}
+
+/** The search of the payment list; conditions add up. */
+function matching(finances: Finances, query: URLSearchParams) {
+  const accounts = query.getAll('accId[]').map(Number)
+  const [name, type, category, group] = ['name', 'transactionType', 'catId', 'parentCatId'].map((key) => query.get(key))
+  const from = query.get('dateFrom') ?? ''
+  const to = query.get('dateTo') ?? '9999'
+  if (query.get('id')) {
+    const wholes = finances.splits?.map(({ parent }) => parent) ?? []
+    return [...payments(finances), ...wholes].filter(([id]) => id === Number(query.get('id')))
+  }
+  return payments(finances).filter(
+    ([, day, account, text, amount, catId]) =>
+      day >= from &&
+      day <= to &&
+      (!accounts.length || accounts.includes(account)) &&
+      (!type || (type === '1') === amount > 0) &&
+      (!category || catId === Number(category)) &&
+      (!group || categoryOf(finances, catId)?.parentCat?.catId === Number(group)) &&
+      (!name || text.toLowerCase().includes(name.toLowerCase())),
+  )
+}
+
+/** Payments of bank accounts and wallets. */
+export const transactions: Routes = {
+  'A GET /api/v1/pfm/transactions': ({ person, query }) => {
+    const finances = financesOf(person)
+    const found = matching(finances, query).sort((a, b) => b[1].localeCompare(a[1]) || b[0] - a[0])
+    const size = Number(query.get('perPage') ?? query.get('pageSize') ?? 15)
+    const start = (Number(query.get('page') ?? 1) - 1) * size
+    const data = found.slice(start, start + size).map((payment) => transactionOf(finances, payment))
+    return { data, totalPages: Math.ceil(found.length / size) }
+  },
+}

@@ -1,0 +1,58 @@
+import { addDays, addMonths, dayOf, daysBetween, midnight, type Day, type Stamp } from '../days.ts'
+import { convert, round, sum, type Currency } from '../money.ts'
+import type { HeldAccount } from '../people.ts'
+import type { Call } from '../routes.ts'
+import { now, type World } from '../world.ts'
+import { depositsOf, figures, rateOf, valueCurrency } from './portfolio.ts'
+
+/** First and last day that the call asks for. */
+export const period = ({ query }: Call) => [query.get('date[from]') ?? '', query.get('date[to]') ?? '9999'] as const
+
+type Graph = Record<Stamp, { amount: number; deposit: number; profit: { pct: number } }>
+
+/** The way of an account from its first deposit to today's exact figures: a straight line with some waves on it. */
+function course(account: HeldAccount, today: Day) {
+  const first = account.movements.find(([, code]) => code === 'DEP')?.[0] ?? '9999'
+  const length = daysBetween(first, today)
+  const { value, deposits, rate } = figures(account)
+  return {
+    first,
+    on(day: Day) {
+      if (day === today) return { amount: value, deposit: deposits }
+      if (day < first) return { amount: 0, deposit: 0 }
+      const i = daysBetween(first, day)
+      const wave = 0.8 * Math.sin(i / 9) * Math.min(1, (length - i) / 30)
+      const deposit = depositsOf(account, day)
+      return { amount: round(deposit * (1 + ((rate * i) / length + wave) / 100)), deposit }
+    },
+  }
+}
+
+/** A point a day for two months, a week for a year, else a month; always the first and the last day. */
+function pointsBetween(from: Day, to: Day) {
+  const length = daysBetween(from, to)
+  const days: Day[] = []
+  for (
+    let i = 0, day = from;
+    day < to;
+    i++, day = length > 400 ? addMonths(from, i) : addDays(from, length > 62 ? i * 7 : i)
+  )
+    days.push(day)
+  return [...days, to]
+}
+
+export function chart(world: World, accounts: HeldAccount[], currency: Currency, from: Day, to: Day): Graph {
+  const today = dayOf(now(world))
+  const courses = accounts.map((account) => ({ ...course(account, today), currency: valueCurrency(account) }))
+  const first = courses.map((course) => course.first).sort()[0] ?? '9999'
+  const start = from > first ? from : first
+  const end = to < today ? to : today
+  if (start > end) return {}
+  const points = pointsBetween(start, end).map((day) => {
+    const values = courses.map((course) => ({ ...course.on(day), currency: course.currency }))
+    const amount = sum(values.map((value) => convert(value.amount, value.currency, currency)))
+    const deposit = sum(values.map((value) => convert(value.deposit, value.currency, currency)))
+    return [midnight(day), { amount, deposit, profit: { pct: rateOf(amount - deposit, deposit) } }]
+  })
+  return Object.fromEntries(points)
+}

@@ -1,0 +1,152 @@
+import { addDays, dayOf, feedTime, midnight } from '../days.ts'
+import { inLanguage } from '../people.ts'
+import { refuse, type Call, type Routes } from '../routes.ts'
+import seed from '../seed.json' with { type: 'json' }
+import { now } from '../world.ts'
+
+interface Article {
+  type: 'blog'
+  id: string
+  title: string
+  url: string
+  published_at: string
+  category: { name: string }
+  author: { name: string }
+  authors: { name: string; image_thumb: string }[]
+  image: { path: string }
+  image_thumb: string
+  intro: string
+  content: string
+  minutes_to_read: number
+  youtube_video_hash?: string
+  yt_video_duration_in_minutes?: number
+}
+interface Podcast {
+  type: 'podcast'
+  guid: string
+  title: string
+  link: string
+  pubDate: string
+  description: string
+  enclosure: { '@attributes': { url: string; type: string; length: string } }
+  itunes: { duration?: string; image: string[] }
+  media: { '@attributes': { url: string } }
+  iframe: { html: string }
+}
+type Source = Omit<(typeof seed.articles)[number], 'video'> & { video?: string }
+
+const filled = (text: string, values: Record<string, string | number>) =>
+  text.replace(/\{(\w+)\}/g, (hole, name: string) => String(values[name] ?? hole))
+
+const weekly = Array.from({ length: seed.weekly_article.count }, (_, i): Source => {
+  const { id, title, first_days_ago, ...rest } = seed.weekly_article
+  const n = seed.weekly_article.count - i
+  const titles = { sk: filled(title.sk, { n }), en: filled(title.en, { n }) }
+  return { ...rest, id: filled(id, { n }), title: titles, days_ago: first_days_ago + i * 7 }
+})
+const sources: Source[] = [...seed.articles, ...weekly].sort((a, b) => a.days_ago - b.days_ago)
+
+function articleOf(
+  { world, locale, origin }: Call,
+  { id, category, title, days_ago, minutes, video }: Source,
+): Article {
+  const name = inLanguage(category, locale)
+  const files = `${origin}/_sandbox/files`
+  const texts = { title: inLanguage(title, locale), web: `${origin}/_sandbox/web`, files }
+  const [intro, content] = inLanguage(seed.article_text as unknown as { sk: string; en: string }, locale)
+  return {
+    type: 'blog',
+    id,
+    title: `${name} | ${texts.title}`,
+    url: `${texts.web}/${locale}/blog/${id}`,
+    published_at: midnight(addDays(dayOf(now(world)), -days_ago)).replace('00:', '08:'),
+    category: { name },
+    author: { name: 'Redakcia' },
+    authors: [{ name: 'Redakcia', image_thumb: `${files}/redakcia.png` }],
+    image: { path: `${files}/${id}.png` },
+    image_thumb: `${files}/${id}.png`,
+    intro: filled(intro!, texts),
+    content: filled(content!, texts),
+    minutes_to_read: minutes,
+    ...(video && { youtube_video_hash: video, yt_video_duration_in_minutes: minutes }),
+  }
+}
+
+interface Episode {
+  id: string
+  title: string
+  duration?: string
+  days_ago: number
+}
+const olderEpisodes = Array.from({ length: seed.older_podcasts.count }, (_, i): Episode => {
+  const { first_id, title, duration, first_days_ago, every_days } = seed.older_podcasts
+  const id = String(first_id - i)
+  return { id, title: filled(title, { id }), duration, days_ago: first_days_ago + i * every_days }
+})
+
+function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: Episode): Podcast {
+  const seconds = (duration ?? '12:30').split(':').reduce((time, part) => time * 60 + Number(part), 0)
+  const picture = `${origin}/_sandbox/files/podcast-${id}.png`
+  const link = `${origin}/_sandbox/web/sk/podcast/${id}`
+  const day = addDays(dayOf(now(world)), -days_ago)
+  const url = `${origin}/_sandbox/files/podcast-${id}-${seconds}.wav`
+  return {
+    type: 'podcast',
+    guid: `kelvo/${id}`,
+    title,
+    link,
+    pubDate: feedTime(day, '08:00'),
+    description: `<p>${title}</p><p>O čom to je: <a href="${link}?t=75">1:15</a></p>`,
+    enclosure: { '@attributes': { url, type: 'audio/wav', length: String(seconds * 32_000) } },
+    itunes: { duration, image: duration ? [picture] : [] },
+    media: { '@attributes': { url: picture } },
+    iframe: { html: '<iframe></iframe>' },
+  }
+}
+
+function page<T>({ query }: Call, rows: T[]) {
+  const size = Number(query.get('per_page') ?? 15)
+  return rows.slice((Number(query.get('page') ?? 1) - 1) * size).slice(0, size)
+}
+
+/** Articles and podcasts, newest first, and texts of the app that the firm has changed. */
+export const content: Routes = {
+  'N GET /api/v1/translations/app': ({ world }) => world.translations,
+  'G GET /api/v1/blog-posts-with-podcasts': (call) => {
+    const rows = [
+      ...sources.map((source) => ({ age: source.days_ago, row: () => articleOf(call, source) })),
+      ...seed.podcasts.map((episode) => ({ age: episode.days_ago, row: () => podcastOf(call, episode) })),
+    ]
+    return {
+      data: page(
+        call,
+        rows.sort((a, b) => a.age - b.age),
+      ).map(({ row }) => row()),
+    }
+  },
+  'G GET /api/v1/blog/posts': (call) => ({ data: page(call, sources).map((source) => articleOf(call, source)) }),
+  'G GET /api/v1/blog/posts/{id}': (call) => {
+    const id = call.params.id!
+    if (id.startsWith('missing')) refuse(404, 'Článok sa nenašiel.')
+    // any other link opens something: an article titled by the words of its address
+    const words = id.replaceAll('-', ' ').replace(/^./, (letter) => letter.toUpperCase())
+    const unknown = { ...sources[0]!, id, title: { sk: words, en: words }, video: undefined }
+    return { data: articleOf(call, sources.find((source) => source.id === id) ?? unknown) }
+  },
+  'A GET /api/v1/blog/recommended-blog-posts-for-watch-later': (call) => {
+    const ids = call.person.watch_later ?? seed.articles.slice(1, 6).map(({ id }) => id)
+    const chosen = sources.filter(({ id }) => ids.includes(id)).map((source) => articleOf(call, source))
+    return {
+      data: chosen.map(({ id, title, image, minutes_to_read, category }) => ({
+        id,
+        title,
+        image,
+        minutes_to_read,
+        category,
+      })),
+    }
+  },
+  'GET /api/v1/podcasts': (call) => ({
+    channel: { item: page(call, [...seed.podcasts, ...olderEpisodes]).map((episode) => podcastOf(call, episode)) },
+  }),
+}

@@ -1,0 +1,86 @@
+import { dayOf, midnight, type Day } from '../days.ts'
+import { round } from '../money.ts'
+import type { HeldInsurance } from '../people.ts'
+import type { Routes } from '../routes.ts'
+import { now, type World } from '../world.ts'
+import { visiblePerson } from './sharing.ts'
+
+type Size = HeldInsurance['package_key']
+type Price = { quarterly: { total: number } }
+interface PricePeriod {
+  date: { from: Day; to: Day }
+  priceByCover: Record<string, Price>
+}
+
+const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // a quarter, for a cover of 50,000
+const sizes = Object.keys(bases) as Size[]
+const covers = Array.from({ length: 20 }, (_, i) => (i + 1) * 5000)
+
+const price = (size: Size, cover: number, factor = 1): Price => ({
+  quarterly: { total: round(bases[size] * (cover / 50_000) * factor) },
+})
+const prices = (size: Size, factor?: number) =>
+  Object.fromEntries(covers.map((cover) => [cover, price(size, cover, factor)]))
+
+/** The price grows with age, in steps of five calendar years; the second period is the present one. */
+function periods(world: World) {
+  const end = Math.ceil(Number(dayOf(now(world)).slice(0, 4)) / 5) * 5
+  return [0.85, 1, 1.35, 1.8].map((factor, i) => {
+    const last = end + (i - 1) * 5
+    return { factor, date: { from: `${last - 4}-01-01`, to: `${last}-12-31` } }
+  })
+}
+
+const needsHealthAnswers = ({ package_key, amount, step = 6 }: HeldInsurance) =>
+  step < 2 && (package_key === 'l' || package_key === 'xl' || amount > 50_000)
+
+const illnesses = [
+  'grant_of_invalid_pension',
+  'long_term_sick_leave',
+  'diabetes',
+  'sclerosis',
+  'heart_or_brain_attack',
+  'chemoterapy_or_biological_treatment',
+]
+
+export function insuranceOf(world: World, insurance: HeldInsurance) {
+  const { amount, package_key, signed_at, account, step = 6, knowledge, height, weight, beneficiaries } = insurance
+  return {
+    amount,
+    package_key,
+    signed_at: signed_at && midnight(signed_at),
+    account: account && { number: account },
+    questionnaire: {
+      life_insurance_knowledge_and_experience: knowledge,
+      ...(height && weight && { body: { height: { cm: height }, weight: { kg: weight } } }),
+      ...(step > 1 && { advanced: Object.fromEntries(illnesses.map((illness) => [illness, 0])) }),
+    },
+    has_questionnaire_advanced_required: needsHealthAnswers(insurance),
+    steps_finished: true,
+    step_finished: step,
+    beneficiaries: beneficiaries.map(([relation, pct, firstname, surname, birthdate], i) => ({
+      id: i + 1,
+      relation,
+      pct,
+      firstname,
+      surname,
+      birthdate,
+    })),
+    payment_periods: periods(world)
+      .slice(1)
+      .map(({ date, factor }) => ({ date, amount, price: price(package_key, amount, factor) })),
+    has_cancellation_in_progress: Boolean(insurance.cancelling),
+  }
+}
+
+/** Life insurance: what the client has, and what it costs. */
+export const insurance: Routes = {
+  'A GET /api/v1/auth/insurance': (call) => {
+    const { insurance } = visiblePerson(call, call.query.get('client_id'))
+    return { data: insurance ? insuranceOf(call.world, insurance) : 'Insurance not found' }
+  },
+  'A GET /api/v1/auth/insurance/packages': () =>
+    Object.fromEntries(sizes.map((size) => [size, { priceByCover: prices(size) }])),
+  'A GET /api/v1/auth/insurance/packages/{size}': ({ world, params }): PricePeriod[] =>
+    periods(world).map(({ date, factor }) => ({ date, priceByCover: prices(params.size as Size, factor) })),
+}

@@ -1,0 +1,108 @@
+import { clientId, type Person } from '../people.ts'
+import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import { signInFirst, type HeldConnection, type World } from '../world.ts'
+import { dashboardOf } from './accounts.ts'
+import { chart, period } from './chart.ts'
+
+interface Connection {
+  id: number
+  host?: { id: number; firstname: string | null; surname: string | null; email: string }
+  guest?: { firstname: string | null; surname: string | null; email: string }
+  guest_email?: string
+  name?: string
+  deposit_consent: boolean
+}
+
+const personOf = (world: World, key?: string) => world.people.find((person) => person.key === key)
+const nameOf = ({ profile: { firstname, surname, email } }: Person) => ({ firstname, surname, email })
+
+function connectionOf(
+  world: World,
+  { id, host, guest, guest_email, state, deposit_consent }: HeldConnection,
+): Connection {
+  const hostPerson = personOf(world, host)!
+  const guestPerson = personOf(world, guest)
+  const email = guestPerson?.profile.email ?? guest_email
+  return {
+    id,
+    host: { id: clientId(hostPerson), ...nameOf(hostPerson) },
+    ...(state === 'accepted' ? { guest: nameOf(guestPerson!) } : { guest_email: email, name: email }),
+    deposit_consent,
+  }
+}
+
+const lists = ({ world, person }: SignedCall, state: HeldConnection['state']) => {
+  const inState = world.connections.filter((connection) => connection.state === state)
+  return {
+    received: inState.filter(({ guest }) => guest === person.key).map((connection) => connectionOf(world, connection)),
+    granted: inState.filter(({ host }) => host === person.key).map((connection) => connectionOf(world, connection)),
+  }
+}
+
+function connection({ world, person, params }: SignedCall, side: 'host' | 'guest', state?: HeldConnection['state']) {
+  const found = world.connections.find((c) => c.id === Number(params.id) && c[side] === person.key)
+  if (!found || (state && found.state !== state)) refuse(404, 'Zdieľanie sa nenašlo.')
+  return found
+}
+function remove(call: SignedCall, side: 'host' | 'guest') {
+  const gone = connection(call, side)
+  call.world.connections = call.world.connections.filter((other) => other !== gone)
+}
+
+/** The client, and everybody whose accounts the client may look at. */
+function viewable({ world, person }: SignedCall) {
+  const accepted = world.connections.filter(({ guest, state }) => guest === person.key && state === 'accepted')
+  return [person, ...accepted.map(({ host }) => personOf(world, host)!)]
+}
+export function visibleAccount(call: SignedCall) {
+  for (const owner of viewable(call)) {
+    const account = owner.accounts.find(({ number }) => number === call.params.number)
+    if (account) return { account, owner }
+  }
+  return refuse(404, 'Účet sa nenašiel.')
+}
+/** Without an id the client. */
+export const visiblePerson = (call: SignedCall, id?: string | null) =>
+  id
+    ? (viewable(call).find((person) => clientId(person) === Number(id)) ?? refuse(404, 'Klient sa nenašiel.'))
+    : call.person
+
+/** Accounts shown to others. */
+export const sharing: Routes = {
+  'G GET /api/v1/auth/connections/accepted': (call) =>
+    call.person ? lists(call as SignedCall, 'accepted') : signInFirst(),
+  'A GET /api/v1/auth/connections/pending': (call) => lists(call, 'pending'),
+  'A POST /api/v1/auth/connections': {
+    takes: 'guest_email relation',
+    answer({ world, person, body: { guest_email, relation } }) {
+      const failed = (message: string) => ({ success: false, message })
+      const guest = world.people.find(({ profile }) => profile.email === guest_email)?.key
+      if (guest === person.key) return failed('Účet nemôžete zdieľať sami so sebou.')
+      const known = (c: HeldConnection) => (guest ? c.guest === guest : c.guest_email === guest_email)
+      if (world.connections.some((c) => c.host === person.key && known(c)))
+        return failed('S týmto človekom už účet zdieľate alebo ste ho pozvali.')
+      const id = Math.max(500, ...world.connections.map((c) => c.id)) + 1
+      const invited = guest ? { guest } : { guest_email }
+      world.connections.push({ id, host: person.key, ...invited, state: 'pending', deposit_consent: false, relation })
+      return { success: true, message: '' }
+    },
+  },
+  'A PUT /api/v1/auth/connections/{id}/accept': (call) => {
+    connection(call, 'guest', 'pending').state = 'accepted'
+  },
+  'A PUT /api/v1/auth/connections/{id}/reject': (call) => remove(call, 'guest'),
+  'A DELETE /api/v1/auth/connections/{id}': (call) => remove(call, 'host'),
+  'A PUT /api/v1/auth/connections/{id}/set-consent': {
+    takes: 'guest_deposit_consent guest_financial_resources_ownership',
+    answer(call) {
+      connection(call, 'guest', 'accepted').deposit_consent = Boolean(call.body.guest_deposit_consent)
+    },
+  },
+  'A GET /api/v1/auth/connections/{id}/host/dashboard': (call) => ({
+    data: dashboardOf(personOf(call.world, connection(call, 'guest', 'accepted').host)!),
+  }),
+  'A GET /api/v1/auth/connections/{id}/host/dashboard/graph-data': (call) => {
+    const host = personOf(call.world, connection(call, 'guest', 'accepted').host)!
+    return chart(call.world, host.accounts, 'EUR', ...period(call))
+  },
+}

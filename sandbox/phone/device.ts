@@ -1,0 +1,95 @@
+import { emit } from './bridge.ts'
+import { ask } from './sheet.ts'
+import { platform, remember, settings, state } from './state.ts'
+
+const done = () => {}
+
+export const device = {
+  Device: {
+    async getId() {
+      if (!state.identifier) await remember('identifier', crypto.randomUUID())
+      return { identifier: state.identifier }
+    },
+    getInfo: () => ({
+      name: 'Skúšobný telefón',
+      model: 'Skúšobný telefón',
+      platform,
+      operatingSystem: platform,
+      osVersion: platform === 'ios' ? '17.0' : '14',
+      manufacturer: settings().manufacturer,
+      isVirtual: true,
+      webViewVersion: platform === 'ios' ? '17.0' : '120.0',
+    }),
+    getLanguageCode: () => ({ value: settings().language }),
+  },
+}
+
+export const statusBar = {
+  StatusBar: {
+    setStyle: ({ style }: { style: string }) =>
+      remember('statusBar', { ...state.statusBar, style: style.toLowerCase() }),
+    setBackgroundColor: ({ color }: { color: string }) => remember('statusBar', { ...state.statusBar, colour: color }),
+    getInfo: () => ({ visible: true, style: state.statusBar.style.toUpperCase(), color: state.statusBar.colour }),
+  },
+}
+
+export const splash = { SplashScreen: { show: done, hide: done } }
+
+let resizeMode = 'native'
+export const keyboard = {
+  Keyboard: {
+    setResizeMode: ({ mode }: { mode: string }) => void (resizeMode = mode),
+    getResizeMode: () => ({ mode: resizeMode }),
+    hide: () => moveKeyboard(0),
+  },
+}
+export function moveKeyboard(keyboardHeight: number) {
+  for (const when of ['Will', 'Did']) {
+    const event = `keyboard${when}${keyboardHeight ? 'Show' : 'Hide'}`
+    emit(`Keyboard.${event}`, keyboardHeight ? { keyboardHeight } : {})
+    window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })) // the screen toolkit listens here
+  }
+}
+
+const kinds = { none: 0, touch: 1, 'face-recognition': 2, fingerprint: 3, 'face-authentication': 4, iris: 5 }
+const refusal = (message: string, code: string) => Object.assign(new Error(message), { code })
+export const biometrics = {
+  BiometricAuthNative: {
+    checkBiometry() {
+      const biometryType = kinds[settings().biometrics]
+      if (biometryType)
+        return { isAvailable: true, biometryType, biometryTypes: [biometryType], deviceIsSecure: true, code: '' }
+      return { isAvailable: false, biometryType, biometryTypes: [], deviceIsSecure: true, code: 'biometryNotAvailable' }
+    },
+    async internalAuthenticate({ reason = 'Kelvo' }: { reason?: string }) {
+      const { biometrics, verify } = settings()
+      if (biometrics === 'none') throw refusal('No biometrics on this phone', 'biometryNotAvailable')
+      const known = verify === 'ask' ? await ask(reason, { 'To som ja': true, Zrušiť: false }) : verify === 'yes'
+      if (!known) throw refusal('Cancelled by the user', 'userCancel')
+    },
+  },
+}
+
+export const haptics = {
+  Haptics: {
+    impact: ({ style = 'HEAVY' }: { style?: string }) => remember('haptics', [...state.haptics, style.toLowerCase()]),
+  },
+}
+
+export const clipboard = {
+  Clipboard: {
+    async write({ string = '' }: { string?: string }) {
+      await remember('clipboard', string)
+      // the browser refuses while its window is not in front
+      await navigator.clipboard?.writeText(string).catch(() => {})
+    },
+  },
+}
+
+export const review = { InAppReview: { requestReview: () => remember('reviews', state.reviews + 1) } }
+
+export const tracking = {
+  AppTrackingTransparency: { requestPermission: () => ({ status: settings().tracking }) },
+}
+
+export const pushIcon = { KelvoPlugin: { getPushIcon: () => ({ pushIcon: 'ic_push' }) } }

@@ -1,0 +1,133 @@
+export interface Settings {
+  platform: 'ios' | 'android' | 'web'
+  manufacturer: string
+  language: string
+  biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
+  verify: 'yes' | 'no' | 'ask'
+  pushPermission: 'prompt' | 'granted' | 'denied'
+  tracking: 'authorized' | 'denied'
+  bankingApps: boolean
+  share: 'done' | 'cancelled'
+  identity: { STATUS: string; REASON: string } | 'ask'
+}
+export interface Push {
+  id?: string
+  title?: string
+  body?: string
+  data: Record<string, unknown>
+}
+
+/** Driven by a test: nobody is there to answer a question or to look at a new tab. */
+export const automated = navigator.webdriver
+
+const address = new URL(location.href)
+/** What the address orders is taken out of it and done once, not again at every reload. */
+function order(name: string) {
+  const value = address.searchParams.get(name)
+  address.searchParams.delete(name)
+  return value
+}
+const cookie = (name: string) => document.cookie.match(`(?:^|; )${name}=([^;]*)`)?.[1]
+const setCookie = (name: string, value: string) =>
+  void (document.cookie = `${name}=${encodeURIComponent(value)}; path=/; SameSite=Lax`)
+
+// The platform must be known before the app's first line, the world before its first call: both lie in cookies.
+for (const name of ['phone', 'world']) {
+  const value = order(name)
+  if (value) setCookie(name, value)
+}
+export const platform = (['android', 'web'] as const).find((name) => name === cookie('phone')) ?? 'ios'
+
+const defaults: Settings = {
+  platform,
+  manufacturer: platform === 'android' ? 'Kelvo' : 'Apple',
+  language: 'sk',
+  biometrics: platform === 'android' ? 'fingerprint' : 'face-recognition',
+  verify: automated ? 'yes' : 'ask',
+  pushPermission: 'granted',
+  tracking: 'authorized',
+  bankingApps: true,
+  share: 'done',
+  identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
+}
+/** `?verify=no&bankingApps=false` */
+const ordered = Object.keys(defaults).flatMap((name) => {
+  const value = order(name)
+  return value ? [[name, { true: true, false: false }[value] ?? value]] : []
+})
+history.replaceState(history.state, '', address)
+
+const untouched = () => ({
+  /** Only what was chosen; `settings()` knows them all. */
+  settings: {} as Partial<Settings>,
+  secure: {} as Record<string, string>,
+  preferences: {} as Record<string, string>,
+  topics: [] as string[],
+  delivered: [] as Push[],
+  opened: [] as { how: string; url: string; colour?: string }[],
+  events: [] as { name: string; properties: Record<string, unknown> }[],
+  customer: null as Record<string, unknown> | null,
+  anonymised: 0,
+  analytics: [] as { name: string; params: Record<string, unknown> }[],
+  haptics: [] as string[],
+  shared: [] as { title: string; text?: string; url?: string }[],
+  clipboard: '',
+  files: [] as { directory: string; path: string; data: string }[],
+  openedFiles: [] as { path: string; type: string }[],
+  photos: [] as { path: string; album?: string }[],
+  statusBar: { style: 'default' } as { style: string; colour?: string },
+  reviews: 0,
+  exited: false,
+  offline: false,
+  albums: [] as string[],
+  identifier: '',
+  pushToken: '',
+  /** The services that fail for now. */
+  failing: [] as string[],
+})
+type State = ReturnType<typeof untouched>
+export type PhoneState = State & { settings: Settings }
+
+/** All that the phone knows. Look at it only after `ready`. */
+export const state = untouched()
+export const settings = (): Settings => ({ ...defaults, ...state.settings })
+
+// A database of its own, so that a reload of the app keeps everything.
+const database = new Promise<IDBDatabase>((resolve, reject) => {
+  const request = indexedDB.open('phone')
+  request.onupgradeneeded = () => request.result.createObjectStore('state', { keyPath: 'member' })
+  request.onsuccess = () => resolve(request.result)
+  request.onerror = () => reject(request.error)
+})
+const otherPages = new BroadcastChannel('phone') // two pages may show the one phone
+otherPages.onmessage = ({ data }) => void Object.assign(state, data)
+
+async function write(change: (rows: IDBObjectStore) => void) {
+  const transaction = (await database).transaction('state', 'readwrite')
+  change(transaction.objectStore('state'))
+  transaction.commit() // at once: the app may be leaving the page
+}
+export function remember<Member extends keyof State>(member: Member, value: State[Member]) {
+  state[member] = value
+  otherPages.postMessage({ [member]: value })
+  return write((rows) => rows.put({ member, value }))
+}
+export function forgetAll() {
+  Object.assign(state, untouched())
+  otherPages.postMessage(untouched())
+  return write((rows) => rows.clear())
+}
+/** A new platform counts from the app's next start. */
+export function choose({ platform, ...values }: Partial<Settings>) {
+  if (platform) setCookie('phone', platform)
+  return remember('settings', { ...state.settings, ...values })
+}
+
+async function recall() {
+  const rows = (await database).transaction('state').objectStore('state').getAll()
+  await new Promise((resolve) => (rows.onsuccess = resolve))
+  for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
+  if (ordered.length) await choose(Object.fromEntries(ordered))
+  state.exited = false // for here it runs again
+}
+export const ready = recall()

@@ -1,0 +1,20 @@
+import type { AxiosResponse } from 'axios'
+import type { Router } from 'vue-router'
+import { http, type HttpFailure } from '../core/http'
+import { settings } from '../core/settings'
+
+/** The investment service answers 503 while it is under maintenance. */
+const isMaintenance = (response?: AxiosResponse) =>
+  response?.status === 503 && response.config.baseURL !== settings.pfmBaseUrl
+
+export function followMaintenance(router: Router) {
+  let calm: ReturnType<typeof setTimeout> | undefined
+  http.interceptors.response.use(undefined, (failure: HttpFailure) => {
+    if (isMaintenance(failure.response)) {
+      clearTimeout(calm)
+      const serverResponse = failure.response!.data?.error ?? failure.message
+      calm = setTimeout(() => router.push({ path: '/maintenance', query: { serverResponse } }), 1000)
+    }
+    return Promise.reject(failure)
+  })
+}

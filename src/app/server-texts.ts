@@ -1,0 +1,31 @@
+import { wHttp } from '../core/http'
+import { logFailure } from '../core/log'
+import { type Overlay, overlayTexts } from '../core/texts'
+
+const translationsApi = {
+  /** Neither token nor language: the answer is the same for everybody. */
+  getTranslations: () =>
+    wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
+}
+
+const countedWords = ['cardinal_remains', 'cardinal_days', 'cardinal_months', 'cardinal_years']
+
+/** Keys come as "KEY.APP.<catalog key>". Only real texts may replace the built-in ones. */
+export function _formatTranslationData(answer: Record<string, Record<string, unknown>>): Overlay {
+  const isText = ([, text]: [string, unknown]) => typeof text === 'string' && text !== ''
+  const entries = Object.entries(answer)
+    .map(([name, texts]) => [name.replace('KEY.APP.', ''), texts] as const)
+    .filter(([key]) => !countedWords.includes(key))
+  return Object.fromEntries(
+    entries.map(([key, texts]) => [key, Object.fromEntries(Object.entries(texts ?? {}).filter(isText))]),
+  ) as Overlay
+}
+
+/** Lays the texts that the server changed over the app's own; without an answer the app's own stand. */
+export async function syncTranslations() {
+  try {
+    overlayTexts(_formatTranslationData(await translationsApi.getTranslations()))
+  } catch (failure) {
+    logFailure(failure)
+  }
+}

@@ -1,0 +1,66 @@
+import { isAxiosError } from 'axios'
+import type { Router } from 'vue-router'
+import { isPhone } from '../core/device'
+import { Exponea } from '../core/engagement'
+import { wHttp } from '../core/http'
+import { logFailure, wLogger } from '../core/log'
+import { settings } from '../core/settings'
+import { ExponeaTracking } from '../core/tracking'
+import { Notifications } from '../features/notifications'
+import { useUserStore } from '../session/user'
+
+const NO_TOKEN = 'No token'
+
+/** Whether a failed refresh ends the session: not when the server was never reached. */
+export const evaluateErrorMessage = (failure: unknown) =>
+  failure !== NO_TOKEN && !(isAxiosError(failure) && !failure.response?.status)
+
+/** Gets a new session token for the held one. Resolves with the new value of the header "Authorization". */
+export async function fnRefreshToken(router: Router) {
+  const user = useUserStore()
+  const token = user.JWT
+  /** Somebody may sign out, or in, while the server thinks: its answer is then nobody's. */
+  const isHeld = () => user.JWT === token
+  void wLogger.info('token refresh - START')
+  try {
+    if (!token) throw NO_TOKEN
+    void wLogger.info('token refresh - has token')
+    const reply = await wHttp.post<{ response: { token: string } }>('/api/v1/auth/refresh', undefined, {
+      baseURL: settings.API_HOST,
+      headers: { Authorization: `Bearer ${token}` },
+      skipAuthRefresh: true,
+    })
+    void wLogger.info('token refresh - SUCCESSFULL call to /auth/refresh')
+    const fresh = reply.response.token
+    if (!fresh) throw new Error('The answer holds no token.')
+    if (!isHeld()) throw NO_TOKEN
+    void user.retrievedJWT(fresh)
+    void wLogger.info('token refresh - SUCCESSFULL user/retrievedJWT store commit')
+    return `Bearer ${fresh}`
+  } catch (failure) {
+    void wLogger.error('token refresh - FAILED call to /auth/refresh')
+    if (isHeld() && evaluateErrorMessage(failure)) await signOutAutomatically(router)
+    throw failure
+  } finally {
+    void wLogger.info('token refresh - http - finally')
+  }
+}
+
+/** Whatever fails on the way, the client ends on the content screen. */
+async function signOutAutomatically(router: Router) {
+  const steps = [
+    () => useUserStore().logout(),
+    () => ExponeaTracking.track('app_unpaired', { reason: 'automatic' }),
+    () => isPhone() && Exponea.anonymize(),
+    () => Notifications.deleteAllNotifications(),
+    () => wLogger.error('final logout'),
+    () => router.push({ name: 'Content' }),
+  ]
+  for (const step of steps) {
+    try {
+      await step()
+    } catch (failure) {
+      logFailure(failure)
+    }
+  }
+}

@@ -1,0 +1,45 @@
+import table from '../locales/countries.json'
+import { type Language, language } from './texts'
+
+/** A country to choose: its name in the app's language, its ISO code, the number after the plus sign of its phones. */
+export interface CountryOption {
+  title: string
+  value: string
+  dial: number
+}
+type CountryName = { alpha2: string; name: string }
+
+const nameFiles = import.meta.glob<CountryName[]>('../locales/country-names/*.json', { import: 'default' })
+const namesIn = (code: Language) => nameFiles[`../locales/country-names/${code}.json`]!()
+
+/** The countries that lead every list. */
+export const europeanCountriesArray = [
+  ...['AT', 'BE', 'BG', 'CY', 'CZ', 'DE', 'DK', 'EE', 'ES', 'FI', 'FR', 'GB', 'GR', 'HU', 'HR', 'IE'],
+  ...['IS', 'IT', 'LT', 'LI', 'LU', 'LV', 'MT', 'NL', 'NO', 'PL', 'PT', 'RO', 'SE', 'SI', 'SK', 'UA'],
+]
+
+/** Every country by name. Slovak order in every language: "ch" comes after "h". */
+export async function getCountryDetails(): Promise<CountryOption[]> {
+  const names = new Map((await namesIn(language())).map(({ alpha2, name }) => [alpha2.toUpperCase(), name]))
+  const options = table.map((country) => ({
+    title: names.get(country.ISO3166_1_Alpha_2) ?? country.Country_Name,
+    value: country.ISO3166_1_Alpha_2,
+    dial: country.Dial,
+  }))
+  return options.sort((a, b) => a.title.localeCompare(b.title, 'sk'))
+}
+
+export function sortedCountriesByEuThenName(countries: CountryOption[]) {
+  const isEuropean = ({ value }: CountryOption) => europeanCountriesArray.includes(value)
+  return [...countries.filter(isEuropean), ...countries.filter((country) => !isEuropean(country))]
+}
+
+/** Whom a prefix stands for that many countries share; other shared ones go to the first country of the list. */
+const prefixOwners: Record<number, string> = { 1: 'US', 7: 'RU', 672: 'HM' }
+
+/** One option for each phone prefix, with a country as its value. */
+export function phonePrefixes(countries: CountryOption[]) {
+  const byDial = sortedCountriesByEuThenName([...countries].sort((a, b) => a.dial - b.dial))
+  const first = byDial.filter(({ dial }, i) => byDial.findIndex((other) => other.dial === dial) === i)
+  return first.map(({ dial, value }) => ({ title: `+${dial}`, value: prefixOwners[dial] ?? value }))
+}

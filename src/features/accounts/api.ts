@@ -1,0 +1,18 @@
+import { path, wHttp } from '../../core/http'
+import type { AccountMovement, InvestmentAccountDetail, InvestmentDashboard } from './records'
+
+interface Data<T> {
+  data: T
+}
+
+export const accountsApi = {
+  getAccountsDashboard: () => wHttp.get_auth<Data<InvestmentDashboard>>('/api/v1/auth/dashboard'),
+  getImpersonatedUserDashboard: (connection: number) =>
+    wHttp.get_auth<Data<InvestmentDashboard>>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
+  getAccountDetail: (number: string) =>
+    wHttp.get_auth<Data<InvestmentAccountDetail>>(path`/api/v1/auth/accounts/${number}`),
+  getAccountTransactions: (number: string, from: string, to: string) =>
+    wHttp.get_auth<Data<Record<string, AccountMovement>>>(
+      path`/api/v1/auth/accounts/${number}/transactions?date[from]=${from}&date[to]=${to}`,
+    ),
+}

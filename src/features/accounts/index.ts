@@ -1,0 +1,3 @@
+export type * from './records'
+export { accountsApi } from './api'
+export { useAccountsStore } from './store'

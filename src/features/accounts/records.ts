@@ -1,0 +1,92 @@
+export type AccountType =
+  | 'annuity'
+  | 'brokerage'
+  | 'children'
+  | 'quillon'
+  | 'expensive_buy'
+  | 'financial_reserve'
+  | 'insurance'
+  | 'intelligent_wallet'
+  | 'longterm_investment'
+  | 'pension'
+  | 'pepp'
+  | 'realty'
+  | 'smart_deposit'
+  | 'tbsz'
+  | 'wallet'
+  | 'zloty_bond_portfolio'
+  | 'zloty_portfolio'
+
+export interface InvestmentAccount {
+  /** The account's key in every route and request. */
+  number: string
+  type: AccountType
+  name: string
+  /** Current value; above 0 it holds money. */
+  amount: number
+  /** Per cent of the deposits. */
+  profit_rate: number
+  /** The invitation code. */
+  number_hex: string
+  /** Texts that the service has made ready to show. */
+  formatted: { amount: string; profit_amount: string; deposit_clear: string; target_amount?: string }
+}
+
+export interface InvestmentDashboard {
+  /** In display order; the first is the default everywhere. */
+  accounts: InvestmentAccount[]
+  /** In euro. `valueDeposit` 0: nothing paid in yet. */
+  summary: {
+    valueDeposit: number
+    profitRate: number
+    formatted: { amount: string; depositClear: string; profitAmount: string }
+  }
+}
+
+export interface InvestmentAccountDetail extends InvestmentAccount {
+  /** The service's own id; gift codes are applied to it. */
+  id: number
+  /** Of deposits and payment details; `value_currency_code` is that of every figure. */
+  currency_code: string
+  value_currency_code: string
+  /** The number shown to people: the first that is not empty. */
+  ledra_portfolio_id: string
+  quillon_portfolio_id: string
+  created_at: string
+  value_deposit: number
+  /** Cash that is not invested. */
+  value_fin: number
+  /** A fraction: 0.0523 is 5.23 %. */
+  profit_twr: number
+  /** Share of stocks in tenths. */
+  strategy_ratio: number
+  strategyFullName: string | null
+  /** "70/30", stocks first. */
+  ledraData: { strategy: { balance: string } }
+  years_planned: number
+  target_amount: number | null
+  target_amount_probability_fulfillment: number
+  target_amount_probability_is_reachable: boolean
+  target_weight_visible: boolean
+  onboarding: { account: { values_converted: { amount: number } } }
+  /** The holdings by group; their fields differ by the account's type. */
+  portfolio: Record<string, unknown>
+}
+
+export interface AccountMovement {
+  /** R trades, F money. */
+  TransType: 'R' | 'F'
+  code: { type: string; description: string }
+  SettDate: string
+  SettNotice?: string
+  StockID?: string
+  /** Signed. */
+  SettAmount: number
+  SettCurr: string
+  SettQty?: number
+  /** Of a deposit made in another currency. */
+  originalIban?: string
+  originalAmount?: number
+  originalCurrency?: string
+  originalRate?: number
+}

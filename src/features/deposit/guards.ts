@@ -1,0 +1,20 @@
+import type { NavigationGuard, RouteLocationNormalized } from 'vue-router'
+import { preferences } from '../../core/device'
+import { language } from '../../core/texts'
+
+/** From an account the deposit is simply there. */
+function skipTransition(to: RouteLocationNormalized, from: RouteLocationNormalized) {
+  if (from.fullPath.includes('/authed/account')) Object.assign(to.meta, { transition: 'none' })
+}
+
+/** Explains the quick deposit before the first one. The explanation exists in Slovak only. */
+export const QuickDepositTutorialGuard: NavigationGuard = async (to, from) => {
+  const isKnown = from.name === 'QuickDepositTutorial' || (await preferences.get('QuickDepositDontShowAgain'))
+  if (!isKnown && language() === 'sk') {
+    const { accountNumber } = to.query
+    return { name: 'QuickDepositTutorial', query: { redirect: 'true', accountNumber } }
+  }
+  skipTransition(to, from)
+}
+
+export const QuickDepositTutorialAnimation: NavigationGuard = (to, from) => skipTransition(to, from)

@@ -1,0 +1,36 @@
+import { tell } from '../../core/screen'
+import { QuickDepositTutorialAnimation, QuickDepositTutorialGuard } from './guards'
+import question from '@phosphor-icons/core/regular/question.svg?raw'
+import type { ScreenRoute } from '../../core/screen'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/authed/fullscreen/quick-deposit',
+    name: 'QuickDeposit',
+    component,
+    beforeEnter: QuickDepositTutorialGuard,
+    meta: {
+      title: 'Rýchly vklad',
+      back: true,
+      tab: 'Menu',
+      transition: 'slide-left',
+      sharedView: true,
+      actions: [{ icon: question, label: 'Informácie', tap: tell('openQuickDepositTutorial') }],
+    },
+  },
+  {
+    path: '/authed/fullscreen/quick-deposit-tutorial',
+    name: 'QuickDepositTutorial',
+    component,
+    beforeEnter: QuickDepositTutorialAnimation,
+    meta: { title: 'Ako funguje rýchly vklad?', back: true, tab: 'Menu', transition: 'slide-left', sharedView: true },
+  },
+  {
+    path: '/authed/fullscreen/quick-deposit-success',
+    name: 'QuickDepositSuccess',
+    component,
+    meta: { title: 'QR kód pre rýchly vklad', tab: 'Menu', sharedView: true },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,32 @@
+import { tell, type Tap } from '../../../core/screen'
+import { backFromList } from '../payment-lists'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+/** The screen steps out of what it shows in detail, or leaves itself. */
+const leaveDrillDown: Tap = (...tapped) => {
+  localStorage.removeItem('scrollPosition')
+  return tell('goBack')(...tapped)
+}
+
+export default [
+  {
+    path: '/pfm/financialanalysis',
+    name: 'financialAnalysis',
+    component,
+    meta: { title: 'Kategórie platieb', back: leaveDrillDown, tab: 'Pfm' },
+  },
+  {
+    path: '/pfm/filter-financialanalysis-by-account',
+    name: 'FilterTransactionsByAccount',
+    component,
+    meta: { title: 'Filter - Účet', back: backFromList, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/filter-financialanalysis-by-date',
+    name: 'FilterTransactionsByDate',
+    component,
+    meta: { title: 'Filter - Dátum', back: backFromList, tab: 'Pfm' },
+  },
+] satisfies ScreenRoute[]

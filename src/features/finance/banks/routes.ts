@@ -1,0 +1,103 @@
+import { tell } from '../../../core/screen'
+import info from '@phosphor-icons/core/regular/info.svg?raw'
+import trash from '@phosphor-icons/core/regular/trash.svg?raw'
+import x from '@phosphor-icons/core/regular/x.svg?raw'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/pfm/account-connect',
+    name: 'AccountConnectIntro',
+    component,
+    meta: { back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/bank-consent',
+    name: 'BankConsent',
+    component,
+    meta: { title: 'Súhlas klienta', back: true, tab: 'Pfm' },
+  },
+  {
+    path: '/pfm/accounts',
+    name: 'PfmAccounts',
+    component,
+    meta: { title: 'Tvoje účty', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/account/:id',
+    name: 'PfmAccount',
+    component,
+    meta: {
+      title: 'Detail účtu',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: trash, label: 'Zmazať účet', tap: tell('deleteThisAccount') }],
+    },
+  },
+  {
+    path: '/pfm/account/:id/delete',
+    name: 'PfmAccountDelete',
+    component,
+    meta: { title: 'Zmazať účet', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/account-choose',
+    name: 'PfmAccountChoose',
+    component,
+    meta: { back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/bank-choose',
+    name: 'BankChoose',
+    component,
+    meta: {
+      title: 'Výber banky',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [
+        {
+          icon: x,
+          label: 'Zavrieť',
+          sheet: () => import('../../../ui/AConfirmModal.vue'),
+          done: (router) => router.push('/pfm/dashboard'),
+        },
+      ],
+    },
+  },
+  {
+    path: '/pfm/bank-transfers',
+    name: 'PfmBankTransfers',
+    component,
+    meta: { title: 'Bankové prevody', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/cash-currency',
+    name: 'CashCurrency',
+    component,
+    meta: {
+      title: 'Vytvorenie hotovostného účtu',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [
+        {
+          icon: info,
+          label: 'Informácie',
+          info: {
+            text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.',
+          },
+        },
+      ],
+    },
+  },
+  {
+    path: '/pfm/cash-balance',
+    name: 'CashBalance',
+    component,
+    meta: { title: 'Vytvorenie hotovostného účtu', back: true, tab: 'Pfm', hideMenu: true },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,2 @@
+export type * from './records'
+export { useBudgetsStore } from './store'

@@ -1,0 +1,81 @@
+import { stepBack, tell } from '../../../core/screen'
+import trash from '@phosphor-icons/core/regular/trash.svg?raw'
+import x from '@phosphor-icons/core/regular/x.svg?raw'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/pfm/transactions/create-rule/:id',
+    name: 'TransactionsCreateRule',
+    component,
+    meta: { tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/category-rules',
+    name: 'CategoryRules',
+    component,
+    meta: { title: 'Kategorizácia', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/category-rules/list',
+    name: 'CategoryList',
+    component,
+    meta: {
+      title: 'Kategorizácia',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack() }],
+    },
+  },
+  {
+    path: '/pfm/category-rules/rules',
+    name: 'Rules',
+    component,
+    meta: {
+      title: 'Kategorizácia',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack(2) }],
+    },
+  },
+  {
+    path: '/pfm/category-rules/rule',
+    name: 'Rule',
+    component,
+    meta: {
+      title: 'Zmena pravidla',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: trash, label: 'Zmazať pravidlo', tap: tell('openDeleteRuleModal') }],
+    },
+  },
+  {
+    path: '/pfm/category-rules/change-category',
+    name: 'ChangeCategory',
+    component,
+    meta: {
+      title: 'Zmena kategórie',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack() }],
+    },
+  },
+  {
+    path: '/pfm/category-rules/change-subcategory',
+    name: 'ChangeSubcategory',
+    component,
+    meta: {
+      title: 'Zmena kategórie',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack(2) }],
+    },
+  },
+] satisfies ScreenRoute[]

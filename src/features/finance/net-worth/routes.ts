@@ -1,0 +1,82 @@
+import { stepBack, type Tap } from '../../../core/screen'
+import { t } from '../../../core/texts'
+import { useNetWorthStore } from './store'
+import x from '@phosphor-icons/core/regular/x.svg?raw'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+/** Out of the steps of a new item; one that is being changed began a step later. */
+const leave =
+  (steps: number): Tap =>
+  (router) =>
+    router.go(useNetWorthStore().isEdit ? -steps : -steps - 1)
+
+export default [
+  {
+    path: '/pfm/net-worth',
+    name: 'netWorth',
+    component,
+    meta: { title: 'Čistý majetok', back: true, tab: 'Pfm' },
+  },
+  {
+    path: '/pfm/choose-asset-liability',
+    name: 'chooseAssetLiability',
+    component,
+    meta: {
+      title: 'Kategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: stepBack() }],
+    },
+  },
+  {
+    path: '/pfm/nw-categories',
+    name: 'NWCategories',
+    component,
+    meta: {
+      title: 'Kategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(1) }],
+    },
+  },
+  {
+    path: '/pfm/nw-subcategories',
+    name: 'NWSubcategories',
+    component,
+    meta: {
+      title: 'Podkategória',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(2) }],
+    },
+  },
+  {
+    path: '/pfm/nw-fonds',
+    name: 'NWFonds',
+    component,
+    meta: {
+      title: 'Typ fondu',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: leave(3) }],
+    },
+  },
+  {
+    path: '/pfm/create-asset-liability',
+    name: 'createAssetLiability',
+    component,
+    meta: {
+      title: () => t(useNetWorthStore().newAssetLiability?.isAsset ? 'Majetok' : 'Záväzok'),
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [{ icon: x, label: 'Zavrieť', tap: (router) => router.go(useNetWorthStore().nwStepsToGoBack ?? -1) }],
+    },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,7 @@
+import type { Tap } from '../../core/screen'
+
+/** Lists of payments remember how far one had scrolled, until one leaves them. */
+export const backFromList: Tap = (router) => {
+  localStorage.removeItem('scrollPosition')
+  router.back()
+}

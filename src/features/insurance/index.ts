@@ -1,0 +1,2 @@
+export type * from './records'
+export { useInsuranceStore } from './store'

@@ -1,0 +1,80 @@
+import { InsuranceOnboardingAnimation, InsuranceOverviewGuard } from './guards'
+import type { ScreenRoute } from '../../core/screen'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/life-insurance/onboarding',
+    name: 'InsuranceOnboarding',
+    component,
+    beforeEnter: InsuranceOnboardingAnimation,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
+  },
+  {
+    path: '/life-insurance/package',
+    name: 'InsurancePackage',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/health-questionnaire',
+    name: 'InsuranceHealthQuestionnaire',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/authorized-persons',
+    name: 'InsuranceAuthorizedPersons',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/summary',
+    name: 'InsuranceSummary',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/contracts',
+    name: 'InsuranceContracts',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/verify',
+    name: 'InsuranceVerify',
+    component,
+    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu', ownHeader: true },
+  },
+  {
+    path: '/life-insurance/payment',
+    name: 'InsurancePayment',
+    component,
+    meta: {
+      title: 'insurance_onboarding_heading',
+      back: (router) => router.push({ name: 'InsuranceOverview' }),
+      tab: 'Menu',
+      ownHeader: true,
+      sharedView: true,
+    },
+  },
+  {
+    path: '/life-insurance/overview',
+    name: 'InsuranceOverview',
+    component,
+    beforeEnter: InsuranceOverviewGuard,
+    meta: {
+      title: 'insurance_onboarding_heading',
+      back: (router, { query }) => (query.cancelled === 'true' ? router.push({ name: 'Settings' }) : router.back()),
+      tab: 'Menu',
+      sharedView: true,
+    },
+  },
+  {
+    path: '/life-insurance/cancellation',
+    name: 'InsuranceCancellation',
+    component,
+    meta: { title: 'insurance_cancellation_main_heading', back: true, tab: 'Menu' },
+  },
+] satisfies ScreenRoute[]

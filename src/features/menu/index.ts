@@ -1,0 +1,1 @@
+export { MenuAnimation } from './guards'

@@ -1,0 +1,52 @@
+import { MenuAnimation } from './guards'
+import { type Tap } from '../../core/screen'
+import x from '@phosphor-icons/core/regular/x.svg?raw'
+import type { ScreenRoute } from '../../core/screen'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+/** The chat widget ends the discussion, unless it has. */
+const endDiscussion: Tap = () => {
+  const messages = document.getElementById('coworkers-chat-container')?.textContent
+  if (!messages?.includes('Používateľ ukončil diskusiu.')) window.dispatchEvent(new Event('ew-end-discussion'))
+}
+
+export default [
+  {
+    path: '/menu/settings',
+    name: 'Settings',
+    component,
+    beforeEnter: MenuAnimation,
+    meta: { title: 'Menu', tab: 'Menu' },
+  },
+  {
+    path: '/menu/language',
+    name: 'Language',
+    component,
+    meta: { title: 'Výber jazyka', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/menu/contact',
+    name: 'Contact',
+    component,
+    meta: { title: 'Kontaktujte nás', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/menu/authed/chatbot-contact',
+    name: 'ChatbotContact',
+    component,
+    meta: {
+      title: 'Začať konverzáciu',
+      back: true,
+      tab: 'Menu',
+      transition: 'slide-left',
+      actions: [{ icon: x, label: 'Zavrieť', tap: endDiscussion }],
+    },
+  },
+  {
+    path: '/menu/call-contact',
+    name: 'CallContact',
+    component,
+    meta: { title: 'Zavolajme si', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+] satisfies ScreenRoute[]

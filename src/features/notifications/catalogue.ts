@@ -1,0 +1,48 @@
+import type { NotificationTopic, OfferedTopic } from './records'
+
+const content = { group_id: 'content', group_title: 'Content', isLoginRequired: false }
+const other = { group_id: 'other', group_title: 'Iné', isLoginRequired: false }
+const coach = { group_id: 'tovrik', group_title: 'Finančný kouč', isLoginRequired: true }
+
+/** The push topics on offer. */
+export const newCategories: OfferedTopic[] = [
+  { ...content, id: 'blog', title: 'Blogy' },
+  { ...content, id: 'podcast', title: 'Kelvo podcasty' },
+  { ...content, id: 'app_webinars', title: 'Webinár' },
+  { ...other, id: 'recommendations', title: 'Odporúčania' },
+  { ...other, id: 'app_other', title: 'Iné' },
+  { ...coach, id: 'coach_advises', title: 'Kouč radí' },
+  { ...coach, id: 'coach_budget', title: 'Kouč rozpočet' },
+  { ...coach, id: 'coach_news_and_settings', title: 'Novinky a nastavenia' },
+]
+
+/** Push topics of earlier versions: a device may still be subscribed to them. */
+export const oldCategories = [
+  ...['all', 'spravy_blogs', 'podcasty_tulivka', 'podcasty_kelvoRadi', 'podcasty_hostia', 'video_tulivka'],
+  ...['video_kelvoRadi', 'video_hostia', 'ine_odporucania', 'ine_kelvoNazivo', 'ine_prieskumy', 'ine_webinar'],
+  'ine_ine',
+]
+
+const marketing = { group_id: 'marketing', group_title: 'Marketing' }
+
+/** The consents on offer. */
+export const EXPONEA_TOPICS: OfferedTopic[] = [
+  { group_id: 'deposit', group_title: 'Vklady', id: 'deposit_notification', title: 'Vklady' },
+  { ...marketing, id: 'discount_notification', title: 'Zľavy' },
+  { ...marketing, id: 'rebalansing_notification', title: 'Rebalansing' },
+  { ...marketing, id: 'securitie_purchase_and_sale_notification', title: 'Nákup a predaj cenných papierov' },
+  { ...marketing, id: 'account_other', title: 'Ostatné' },
+  { ...marketing, id: 'insurance_app', title: 'Informácie o poistení' },
+]
+
+/** "Finančný kouč - Kouč radí" by topic. */
+export const notificationGroupsTitled = Object.fromEntries(
+  newCategories.map(({ id, group_title, title }) => [id, `${group_title} - ${title}`]),
+)
+
+/** Topics by the title of their group, both in the order in which they come. */
+export function notificationGroupsSorted(topics: NotificationTopic[]) {
+  const groups: Record<string, NotificationTopic[]> = {}
+  for (const topic of topics) (groups[topic.group_title] ??= []).push(topic)
+  return groups
+}

@@ -1,0 +1,16 @@
+import { ExponeaTracking } from '../../core/tracking'
+import { language } from '../../core/texts'
+import type { NotificationTopic } from './records'
+
+type Choice = Pick<NotificationTopic, 'id' | 'is_subscribed' | 'deposit_notification_amount'>
+
+/** Tells the engagement platform what the client agrees to. */
+export const trackConsent = ({ id, is_subscribed, deposit_notification_amount = 0 }: Choice) =>
+  ExponeaTracking.track('consent', {
+    action: is_subscribed ? 'accept' : 'reject',
+    valid_until: 'unlimited',
+    category: id,
+    language: language(),
+    [id]: is_subscribed,
+    ...(id === 'deposit_notification' && { deposit_notification_amount }),
+  })

@@ -1,0 +1,29 @@
+import { tell } from '../../core/screen'
+import { MenuAnimation } from '../menu'
+import trash from '@phosphor-icons/core/regular/trash.svg?raw'
+import type { ScreenRoute } from '../../core/screen'
+import { AuthGuard } from '../../session/guards'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/guest/notifications',
+    name: 'Notifications',
+    component,
+    beforeEnter: AuthGuard,
+    meta: {
+      title: 'Notifikácie',
+      back: true,
+      tab: 'Notifications',
+      actions: [{ icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') }],
+    },
+  },
+  {
+    path: '/menu/notifications/settings',
+    name: 'NotificationsSettings',
+    component,
+    beforeEnter: [AuthGuard, MenuAnimation],
+    meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+] satisfies ScreenRoute[]

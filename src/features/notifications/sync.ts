@@ -1,0 +1,84 @@
+import { isPhone } from '../../core/device'
+import { logFailure } from '../../core/log'
+import { language } from '../../core/texts'
+import { newCategories } from './catalogue'
+import { trackConsent } from './consent'
+import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
+import { useNotificationsStore } from './store'
+import { subscribeTopics, switchTopicsLang, unsubscribeTopic } from './topics'
+
+/** Saves the client's choice on the server and has it confirmed. */
+export async function saveTopics(notificationService: NotificationService, subscribedEvents: NotificationTopic[]) {
+  const store = useNotificationsStore()
+  await store.storeNotificationSettingsToBE(store.createNotificationPayload({ notificationService, subscribedEvents }))
+  await store.confirmNotificationSettingsOnBE(notificationService)
+}
+
+const lacking = <T extends OfferedTopic>(offered: T[], held: NotificationTopic[]) =>
+  offered.filter(({ id }) => !held.some((topic) => topic.id === id))
+
+/** Takes over the server's push topics. What the client has switched off elsewhere ends on this device, too. */
+async function takeOverPushTopics() {
+  const store = useNotificationsStore()
+  const heard = store.firebaseNotificationsSettings.flatMap(({ id, is_subscribed }) => (is_subscribed ? [id] : []))
+  const isKnown = await store.getNotificationSettingsFromBE('firebase')
+  const off = store.firebaseNotificationsSettings.filter(
+    ({ id, is_subscribed }) => !is_subscribed && heard.includes(id),
+  )
+  for (const topic of off) await unsubscribeTopic(topic)
+  return isKnown
+}
+
+/** After the SMS code of a sign-in. */
+export async function syncAfterSignIn() {
+  if (!isPhone()) return
+  const store = useNotificationsStore()
+  const consents = async () => {
+    if (await store.getNotificationSettingsFromBE('exponea')) return
+    await saveTopics('exponea', await store.subscribeAllAvailibleExponeaNotificationSetting())
+  }
+  const pushTopics = async () => {
+    if (!(await takeOverPushTopics())) await saveTopics('firebase', store.firebaseNotificationsSettings)
+  }
+  await Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)])
+  await switchTopicsLang(language())
+}
+
+/** After an unlock: what the app has newly on offer joins the lists. */
+export async function syncAfterUnlock() {
+  if (!isPhone()) return
+  await syncPushTopics().catch(logFailure)
+  await syncConsents().catch(logFailure)
+}
+
+async function syncPushTopics() {
+  const store = useNotificationsStore()
+  const isKnown = await takeOverPushTopics()
+  if (!isKnown || store.firebaseNotificationsSettings.length !== newCategories.length) {
+    await saveTopics('firebase', store.firebaseNotificationsSettings)
+    store.firebaseNotificationsSettings.forEach(trackConsent)
+  }
+  const missing = lacking(newCategories, store.firebaseNotificationsSettings)
+  await subscribeTopics(missing)
+  const added = store.firebaseNotificationsSettings.filter(({ id }) => missing.some((topic) => topic.id === id))
+  if (!added.length) return
+  await saveTopics('firebase', store.firebaseNotificationsSettings)
+  added.forEach(trackConsent)
+}
+
+async function syncConsents() {
+  const store = useNotificationsStore()
+  // Without a list of its own the device must not agree to what the client has refused elsewhere.
+  if (!store.exponeaNotificationsSettings.length) await store.getNotificationSettingsFromBE('exponea')
+  const held = store.exponeaNotificationsSettings
+  const isIncomplete = ({ id, deposit_notification_amount }: NotificationTopic) =>
+    id === 'deposit_notification' && deposit_notification_amount === undefined
+  const complete = (topic: NotificationTopic) =>
+    isIncomplete(topic) ? { ...topic, deposit_notification_amount: 0 } : topic
+  const added = lacking(await store.offeredConsents(), held).map((topic) => complete({ ...topic, is_subscribed: true }))
+  const changed = [...held.filter(isIncomplete).map(complete), ...added]
+  if (!changed.length) return
+  changed.forEach(trackConsent)
+  await saveTopics('exponea', [...held.map(complete), ...added])
+  await store.retrieveExponeaNotificationsSettings()
+}

@@ -1,0 +1,146 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { stubBackEnd } from '../../core/http.stub'
+import { Translations } from '../../core/translations'
+import { useInsuranceStore } from '../insurance'
+import { EXPONEA_TOPICS, newCategories } from './catalogue'
+import type { NotificationTopic } from './records'
+import { useNotificationsStore } from './store'
+import { syncAfterSignIn, syncAfterUnlock } from './sync'
+import { switchTopicsLang } from './topics'
+
+/** What the push service was asked, in order; topics in `broken` it refuses. */
+const { asked, broken, consents, pushService } = vi.hoisted(() => {
+  const asked: string[] = []
+  const broken = new Set<string>()
+  const ask = (sign: string) => async (options: { topic: string }) => {
+    asked.push(sign + options.topic)
+    if (broken.has(options.topic)) throw new Error('The push service is not there.')
+  }
+  return { asked, broken, consents: [] as string[], pushService: { subscribeTo: ask('+'), unsubscribeFrom: ask('-') } }
+})
+vi.mock('@capacitor-community/fcm', () => ({ FCM: pushService }))
+vi.mock('../../core/device', async (original) => ({ ...(await original<object>()), isPhone: () => true }))
+vi.mock('../../core/tracking', () => ({
+  ExponeaTracking: {
+    track: async (_: string, { action, category }: Record<string, string>) => consents.push(`${action} ${category}`),
+  },
+}))
+
+const backEnd = stubBackEnd()
+const topic = (id: string, is_subscribed = true, more = {}) =>
+  ({ id, is_subscribed, group_id: '', group_title: '', title: '', ...more }) as NotificationTopic
+const allPush = newCategories.map(({ id }) => topic(id))
+const allConsents = EXPONEA_TOPICS.filter(({ id }) => id !== 'insurance_app').map(({ id }) =>
+  topic(id, true, id === 'deposit_notification' && { deposit_notification_amount: 0 }),
+)
+const subscribed = () =>
+  useNotificationsStore().firebaseNotificationsSettings.flatMap(({ id, is_subscribed }) => (is_subscribed ? [id] : []))
+
+beforeEach(async () => {
+  setActivePinia(createPinia())
+  localStorage.clear()
+  for (const list of [asked, consents]) list.length = 0
+  broken.clear()
+  await Translations.setLocale('sk')
+})
+
+test.each([
+  ['another language', 'hu', [], ['-sk_blog', '+hu_blog', '-sk_podcast']],
+  ['the same language', 'sk', [], ['+sk_blog']],
+  ['another language while the push service refuses', 'hu', ['hu_blog'], ['-sk_blog', '+hu_blog', '-sk_podcast']],
+] as const)('push topics move to %s', async (_, to, refused, calls) => {
+  refused.forEach((name) => broken.add(name))
+  useNotificationsStore().firebaseNotificationsSettings = [topic('blog'), topic('podcast', false)]
+  await switchTopicsLang(to)
+  expect(asked).toEqual(calls)
+  expect(subscribed()).toEqual(['blog']) // also when refused: the next unlock tries again
+})
+
+test('two moves at once lose no topic', async () => {
+  useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
+  await Promise.all([switchTopicsLang('hu'), switchTopicsLang('en')])
+  expect(asked.at(-1)).toBe('+en_blog')
+  expect(subscribed()).toEqual(['blog'])
+})
+
+const posts = () =>
+  backEnd.sent.flatMap(({ call, body }) =>
+    call.startsWith('POST') && body ? [[call.split('/').at(-1), body.topics.length]] : [],
+  )
+const saved = (topics?: NotificationTopic[]) => ({ data: { topics } })
+
+interface Case {
+  firebase?: NotificationTopic[]
+  exponea?: NotificationTopic[]
+  server: { firebase: unknown; exponea?: unknown }
+  hasInsurance?: boolean
+  sends: unknown[]
+  consents: string[]
+  asks?: string[]
+}
+const cases: Record<string, Case> = {
+  'everything in line': { server: { firebase: saved(allPush) }, sends: [], consents: [] },
+  'the server knows fewer push topics': {
+    server: { firebase: saved(allPush.slice(0, 7)) },
+    sends: [
+      ['firebase', 7],
+      ['firebase', 8],
+    ],
+    consents: allPush.map(({ id }) => `accept ${id}`),
+    asks: ['+sk_coach_news_and_settings'],
+  },
+  'the server cannot be read': { firebase: [], server: { firebase: 500 }, sends: [], consents: [] },
+  'a push topic was switched off on another phone': {
+    server: { firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) },
+    ...{ sends: [], consents: [], asks: ['-sk_blog'] },
+  },
+  'an insurance was signed; other choices stay': {
+    exponea: allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' })),
+    server: { firebase: saved(allPush) },
+    hasInsurance: true,
+    sends: [['exponea', 6]],
+    consents: ['accept insurance_app'],
+  },
+  'no amount was ever chosen for deposits, which are switched off': {
+    exponea: allConsents.map((t) => (t.id === 'deposit_notification' ? topic(t.id, false) : t)),
+    server: { firebase: saved(allPush) },
+    sends: [['exponea', 5]],
+    consents: ['reject deposit_notification'],
+  },
+  'a new phone; the consents stand on the server': {
+    exponea: [],
+    server: { firebase: saved(allPush), exponea: saved(allConsents.map((t) => ({ ...t, is_subscribed: false }))) },
+    ...{ sends: [], consents: [] },
+  },
+  'a new phone; the consents cannot be read': {
+    exponea: [],
+    server: { firebase: saved(allPush), exponea: new Error('offline') },
+    ...{ sends: [], consents: [] },
+  },
+}
+test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
+  const store = useNotificationsStore()
+  store.firebaseNotificationsSettings = structuredClone(given.firebase ?? allPush)
+  store.exponeaNotificationsSettings = structuredClone(given.exponea ?? allConsents)
+  useInsuranceStore().insuranceInfo = given.hasInsurance
+    ? { amount: 1, signed_at: '2026-01-01', step_finished: 6 }
+    : 'Insurance not found'
+  backEnd.reset(given.server)
+  await syncAfterUnlock()
+  expect(posts()).toEqual(given.sends)
+  expect(consents).toEqual(given.consents)
+  expect(asked).toEqual(given.asks ?? [])
+})
+
+test('after a sign-in the server decides, and a client without choices there agrees to everything', async () => {
+  const store = useNotificationsStore()
+  store.firebaseNotificationsSettings = [topic('blog')]
+  useInsuranceStore().insuranceInfo = 'Insurance not found'
+  backEnd.reset({ firebase: saved([topic('podcast')]), exponea: saved() })
+  await syncAfterSignIn()
+  expect(subscribed()).toEqual(['podcast'])
+  expect(asked).toEqual(['+sk_podcast'])
+  expect(posts()).toEqual([['exponea', 5]])
+  expect(consents).toEqual(allConsents.map(({ id }) => `accept ${id}`))
+})

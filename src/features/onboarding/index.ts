@@ -1,0 +1,3 @@
+export type * from './records'
+export { continueOnboarding, fetchOnboardingInProgress, generateRedirectPath } from './resume'
+export { useOnboardingStore } from './store'

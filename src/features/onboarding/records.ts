@@ -1,0 +1,21 @@
+export type OnboardingStep =
+  | 'analyse'
+  | 'plan'
+  | 'registration'
+  | 'profile'
+  | 'verification'
+  | 'pepp-kid'
+  | 'contract'
+  | 'payment'
+
+/** The open onboarding. The device may hold nothing of it but its `id_hash`. */
+export interface OnboardingInfo {
+  id_hash: string
+  /** The last one; absent before the first. */
+  step_finished?: OnboardingStep
+  /** False: a known client opens a further account. */
+  primary?: boolean
+  /** The product; absent until one is chosen. */
+  investment_reason?: string
+  analytic_questionnaire?: { investment_reason?: string }
+}

@@ -1,0 +1,58 @@
+import type { NavigationGuard, Router } from 'vue-router'
+import { preferences } from '../../core/device'
+import { t } from '../../core/texts'
+import { useUserStore } from '../../session/user'
+import type { OnboardingInfo } from './records'
+import { useOnboardingStore } from './store'
+
+const nextScreen: Record<string, string> = {
+  analyse: 'AnalysisQuestionnaire',
+  plan: 'InvestmentPlan',
+  registration: 'VerifyUser',
+  profile: 'PersonalData',
+  verification: 'Validation',
+  'pepp-kid': 'PeppKid',
+  contract: 'Contract',
+}
+/** The screen on which an onboarding goes on. */
+export const generateRedirectPath = (step_finished?: string) =>
+  nextScreen[step_finished ?? ''] ?? 'OnboardingQuestionnaire'
+
+/** Opens the screen on which the onboarding goes on. */
+export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | null, router: Router) {
+  if (!info) return
+  const { investment_reason: product, step_finished, primary } = info
+  if (!product) return router.push({ name: 'OnboardingQuestionnaire' })
+  if (info.analytic_questionnaire?.investment_reason === 'annuity')
+    throw new Error(t('Nie je možné dokončiť registráciu.'))
+  const query = { product, ...(!primary && { registeredUser: 'true' }) }
+  return router.push({ name: generateRedirectPath(step_finished), query })
+}
+
+/** Somebody without an account has signed in: their onboarding goes on, or begins. */
+export async function continueOnboarding(pendingHash: string | null, router: Router) {
+  const onboarding = useOnboardingStore()
+  await onboarding.retrieveonboardingInfo()
+  await fetchOnboardingInProgress(onboarding.onboardingInfo, router)
+  if (pendingHash) {
+    const stub = { id_hash: pendingHash }
+    await preferences.set('OnboardingInProgress', JSON.stringify(stub))
+    onboarding.onboardingInfo ??= stub
+  }
+  const { path } = router.currentRoute.value
+  if (!path.startsWith('/onboarding/')) await router.push({ name: 'OnboardingQuestionnaire' })
+}
+
+/** A client with a PIN unlocks the app before an onboarding starts anew. */
+export const requirePinOnOnboarding = () => {
+  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  return isAuthed && !authedViaPinOrBio
+}
+
+export const OnboardingPinGuard: NavigationGuard = ({ name, query }) => {
+  if (!requirePinOnOnboarding()) return true
+  if (name !== 'ChooseProduct') return { name: 'Pin', query: { navTo: '/onboarding/questionnaire' } }
+  const kept = new URLSearchParams({ onboardingProduct: String(query.onboardingProduct ?? '') })
+  if (query.deepOnboarding) kept.set('deepOnboarding', String(query.deepOnboarding))
+  return { name: 'Pin', query: { navTo: `/onboarding/choose-product?${kept}` } }
+}

@@ -1,0 +1,81 @@
+import { OnboardingPinGuard } from './resume'
+import type { ScreenRoute } from '../../core/screen'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/onboarding/verify-bank',
+    name: 'VerifyBank',
+    component,
+    meta: { back: true, tab: 'Account', loginButton: false },
+  },
+  {
+    path: '/onboarding/onboarding-slider',
+    name: 'OnboardingSlider',
+    component,
+    meta: { tab: 'Account', hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/questionnaire',
+    name: 'OnboardingQuestionnaire',
+    component,
+    beforeEnter: OnboardingPinGuard,
+    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/choose-product',
+    name: 'ChooseProduct',
+    component,
+    beforeEnter: OnboardingPinGuard,
+    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/analysis-questionnaire',
+    name: 'AnalysisQuestionnaire',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/investment-plan',
+    name: 'InvestmentPlan',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/registration',
+    name: 'Registration',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/verify-user',
+    name: 'VerifyUser',
+    component,
+    meta: { title: 'Overenie', back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/personal-data',
+    name: 'PersonalData',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/validation',
+    name: 'Validation',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/contract',
+    name: 'Contract',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/payment',
+    name: 'Payment',
+    component,
+    meta: { back: true, tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,33 @@
+import type { ScreenRoute } from '../../core/screen'
+import { AuthGuard } from '../../session/guards'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/menu/authed/pepp-beneficiaries-change',
+    name: 'PeppBeneficiariesChange',
+    component,
+    beforeEnter: AuthGuard,
+    meta: { title: 'Oprávnené osoby', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/menu/authed/pepp-beneficiaries-change-verify',
+    name: 'PeppBeneficiariesChangeVerify',
+    component,
+    beforeEnter: AuthGuard,
+    meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/onboarding/pepp-beneficiaries',
+    name: 'PEPPBeneficiaries',
+    component,
+    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+  {
+    path: '/onboarding/pepp-kid',
+    name: 'PeppKid',
+    component,
+    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,50 @@
+import type { ScreenRoute } from '../../core/screen'
+import { AuthGuard } from '../../session/guards'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/authed/password-change',
+    name: 'PasswordChange',
+    component,
+    meta: { title: 'Zmena hesla', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/authed/documents',
+    name: 'Documents',
+    component,
+    meta: { title: 'Dokumenty', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/authed/personal-data-change',
+    name: 'PersonalDataChange',
+    component,
+    meta: { title: 'Zmena osobných údajov', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/authed/verify-personal-data-change',
+    name: 'VerifyPersonalDataChange',
+    component,
+    meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
+  },
+  {
+    path: '/menu/authed/verification',
+    name: 'Verification',
+    component,
+    beforeEnter: AuthGuard,
+    meta: {
+      title: 'Overenie',
+      back: (router) => router.push({ name: 'Settings' }),
+      tab: 'Menu',
+      transition: 'slide-left',
+    },
+  },
+  {
+    path: '/menu/authed/delete-account',
+    name: 'DeleteAccount',
+    component,
+    beforeEnter: AuthGuard,
+    meta: { title: 'Zrušiť účet', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,61 @@
+import question from '@phosphor-icons/core/regular/question.svg?raw'
+import type { ScreenRoute } from '../../core/screen'
+import { AuthGuard } from '../../session/guards'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/authed/sales',
+    name: 'Sales',
+    component,
+    meta: { title: 'Zľavy a poplatky', back: true, tab: 'Menu', transition: 'slide-left', sharedView: true },
+  },
+  {
+    path: '/menu/authed/gift-cards-redeem',
+    name: 'GiftCardsRedeem',
+    component,
+    beforeEnter: AuthGuard,
+    meta: {
+      title: 'Darčekové kódy',
+      back: true,
+      tab: 'Menu',
+      transition: 'slide-left',
+      actions: [
+        {
+          icon: question,
+          label: 'Informácie',
+          info: {
+            title: 'Darčekové kódy',
+            text: 'Dostali ste darčekovú poukážku v určitej finančnej hodnote alebo poukážku na zľavu? Zadajte kód do príslušného políčka, vyberte účet, na ktorý kód pripíšeme a uplatnite si svoju odmenu. Do pár dní uvidíte prostriedky/zľavu na svojom účte. Ako získať poukážku sa dozviete nižšie.',
+            button: 'yellow',
+          },
+        },
+      ],
+    },
+  },
+  {
+    path: '/authed/fullscreen/invite-friends',
+    name: 'InviteFriends',
+    component,
+    meta: {
+      title: 'Odoslať pozvánku',
+      back: true,
+      tab: 'Menu',
+      transition: 'slide-left',
+      actions: [{ icon: question, label: 'Informácie', tap: (router) => router.push({ name: 'Sales' }) }],
+    },
+  },
+  {
+    path: '/authed/fullscreen/invite-friends-tutorial',
+    name: 'InviteFriendsTutorial',
+    component,
+    meta: { title: 'Ako pozvať priateľov', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+  {
+    path: '/authed/fullscreen/invite-friends-success',
+    name: 'InviteFriendsSuccess',
+    component,
+    meta: { title: 'Pozvánka odoslaná', back: true, tab: 'Menu', transition: 'slide-left' },
+  },
+] satisfies ScreenRoute[]

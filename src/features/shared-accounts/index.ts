@@ -1,0 +1,1 @@
+export { default as AppHeaderMenu } from './AppHeaderMenu.vue'

@@ -1,0 +1,41 @@
+import { tell, type HeaderAction } from '../../core/screen'
+import question from '@phosphor-icons/core/regular/question.svg?raw'
+import type { ScreenRoute } from '../../core/screen'
+import { AuthGuard } from '../../session/guards'
+
+const component = () => import('../../ui/EmptyPage.vue')
+
+const conditions: HeaderAction = {
+  icon: question,
+  label: 'Informácie',
+  sheet: () => import('../../ui/AWithdrawConditionsModal.vue'),
+}
+
+export default [
+  {
+    path: '/menu/authed/withdraw-questionnaire',
+    name: 'WithdrawQuestionnaire',
+    component,
+    beforeEnter: AuthGuard,
+    meta: {
+      title: 'Výber finančných prostriedkov',
+      back: true,
+      tab: 'Menu',
+      actions: [{ icon: question, label: 'Informácie', tap: tell('openWithdrawQuestionnaireModal') }],
+    },
+  },
+  {
+    path: '/menu/withdraw',
+    name: 'Withdraw',
+    component,
+    beforeEnter: AuthGuard,
+    meta: { title: 'Výber finančných prostriedkov', back: true, tab: 'Menu', actions: [conditions] },
+  },
+  {
+    path: '/menu/withdraw-confirm',
+    name: 'WithdrawConfirm',
+    component,
+    beforeEnter: AuthGuard,
+    meta: { title: 'Overiť pokyn na výber', back: true, tab: 'Menu', actions: [conditions] },
+  },
+] satisfies ScreenRoute[]

@@ -1,0 +1,25 @@
+import { path, type RequestSettings, wHttp } from '../core/http'
+import type { ClientInfo, LoginResponse, PendingVerification } from './records'
+
+interface Countries {
+  nationality_iso: string | null
+  country_iso: string | null
+  correspondent_country_iso: string | null
+}
+
+export const userApi = {
+  getPersonalData: () => wHttp.get_auth<{ data: Countries }>('/api/v1/auth/settings/personal'),
+  fetchClientInfo: () => wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client'),
+  login: (body: { login: string; password: string }, settings: RequestSettings) =>
+    wHttp.post<LoginResponse>('/api/v1/auth/login', body, settings),
+  requestVerification: (settings: RequestSettings) => wHttp.post_auth('/api/v1/auth/2fa/send', undefined, settings),
+  verifyCode: (body: { code: string }, settings: RequestSettings) =>
+    wHttp.post_auth('/api/v1/auth/2fa/verify', body, settings),
+}
+
+export const devicesApi = {
+  registerDevice: (device: object) => wHttp.post_auth('/api/v1/auth/devices/register', device),
+  removeDevice: (pushToken: string) => wHttp.delete_auth(path`/api/v1/auth/devices/${pushToken}`),
+  request2faWeb: () =>
+    wHttp.get_auth<{ data: PendingVerification[] }>('/api/v1/auth/verifications/pending').then((reply) => reply.data),
+}

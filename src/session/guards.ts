@@ -1,0 +1,14 @@
+import type { NavigationGuard } from 'vue-router'
+import { useUserStore } from './user'
+
+/** Keeps screens for those who are signed in and have unlocked the app. */
+export const AuthGuard: NavigationGuard = (to, from) => {
+  const user = useUserStore()
+  const isOpenToGuests = ['Notifications', 'NotificationsSettings'].includes(String(to.name))
+  if (!user.isAuthed && isOpenToGuests) return true
+  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
+  if (user.authedViaPinOrBio) return true
+  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
+  user.saveLastVisitedRoute(to)
+  return { name: 'Pin' }
+}

@@ -1,0 +1,133 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { RouteLocationNormalized } from 'vue-router'
+import { preferences, secureStore } from '../core/device'
+import { stubBackEnd } from '../core/http.stub'
+import { refreshExpired } from '../core/refresh'
+import { Translations } from '../core/translations'
+import { AuthGuard } from './guards'
+import { onTakeover } from './hooks'
+import { onSignOut } from './sign-out'
+import { useUserStore } from './user'
+
+const backEnd = stubBackEnd()
+const fnRefreshToken = vi.fn(async () => 'Bearer new')
+refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => useUserStore().JWT })
+
+const reply = (token: string, client: object) => ({
+  response: { token, user: { client: { locale: 'sk', ...client } } },
+})
+const credentials = { email: 'b@example.test', password: 'secret' }
+const neverOnboard = () => Promise.reject(new Error('Has an account.'))
+const route = (name: string, path = `/authed/${name}`) =>
+  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as RouteLocationNormalized
+const guard = (to: string, from = '/guest/content') =>
+  (AuthGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown)(route(to), route('', from))
+
+beforeEach(async () => {
+  setActivePinia(createPinia())
+  localStorage.clear()
+  await Translations.setLocale('sk')
+  backEnd.reset({ client: { data: { firstname: 'Anna', locale: 'sk' } } })
+  await secureStore.set('JWT', 'a')
+  await secureStore.set('userPin', '1111')
+  await useUserStore().init()
+})
+
+test("another client's password on a locked phone ends the session that was there, and opens nothing yet", async () => {
+  const user = useUserStore()
+  const [forgotten, takenOver] = [vi.fn(), vi.fn()]
+  onSignOut(forgotten)
+  onTakeover(takenOver)
+  await preferences.set('cache_account_1', '{}')
+  await preferences.set('locale', 'sk')
+  user.saveLastVisitedRoute(route('AccountDetail'))
+  backEnd.answers.login = reply('b', { ledra_user_id: 7 })
+
+  expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
+  expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
+  expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
+  expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
+  expect(await preferences.keys()).toEqual(expect.not.arrayContaining(['cache_account_1']))
+  expect(await preferences.get('locale')).toBe('sk')
+  expect(guard('AccountsDashboard')).toEqual({ name: 'Login' })
+
+  expect(await user.verifySMSCode('1234')).toBe(true)
+  expect(await secureStore.get('JWT')).toBe('b')
+  expect(guard('AccountsDashboard')).toBe(true)
+  expect(backEnd.sent.slice(-2)).toMatchObject([
+    { call: 'POST 2fa/send', token: 'b' },
+    { call: 'POST 2fa/verify', token: 'b' },
+  ])
+})
+
+test('a wrong code starts no refresh and may be tried again', async () => {
+  const user = useUserStore()
+  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
+  await user.login(credentials, neverOnboard)
+  backEnd.answers.verify = 401
+  expect(await user.verifySMSCode('0000')).toBe(false)
+  expect(fnRefreshToken).not.toHaveBeenCalled()
+  backEnd.answers.verify = '' // an answer without a body is a yes too
+  expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
+})
+
+test('a client without an account is in at once, and out again when the onboarding cannot go on', async () => {
+  const user = useUserStore()
+  backEnd.answers.login = reply('b', { onboarding_primary_pending_hash: 'ob-1' })
+  const unlocked: unknown[] = []
+  const goOn = async (hash: string | null) => void unlocked.push(hash, user.JWT, user.authedViaPinOrBio)
+  expect(await user.login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
+  expect(unlocked).toEqual(['ob-1', 'b', true])
+
+  expect(await user.login(credentials, neverOnboard)).toEqual({ logged: false, wrongPassword: false })
+  expect([user.JWT, user.authedViaPinOrBio]).toEqual(['', false])
+})
+
+test('a reply that comes after the sign-out is dropped', async () => {
+  const user = useUserStore()
+  let answer: (reply: unknown) => void
+  backEnd.answers.client = new Promise((resolve) => (answer = resolve))
+  const load = user.fetchClientInfo()
+  await user.logout()
+  answer!({ data: { firstname: 'Anna' } })
+  await load
+  expect(user.clientInfo).toEqual({})
+})
+
+test.each([
+  ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', true],
+  ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', { name: 'Pin' }],
+  ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', { name: 'Pin' }],
+  ['locked without a PIN', { JWT: 'a', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
+  ['a guest', { JWT: '', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
+  ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', true],
+])('the guard: %s', (_, session, screen, outcome) => {
+  const user = useUserStore()
+  user.$patch(session)
+  expect(guard(screen)).toEqual(outcome)
+  const isRemembered = typeof outcome === 'object' && outcome.name === 'Pin'
+  expect(user.lastVisitedRoute).toEqual(
+    isRemembered ? { name: screen, path: `/authed/${screen}`, params: {}, query: { a: '1' } } : null,
+  )
+})
+
+test('the first screen of the app is no sign-in', () => {
+  useUserStore().$patch({ JWT: '' })
+  expect(guard('AccountsDashboard', '/')).toEqual({ name: 'Content' })
+})
+
+test.each([
+  ['sk', {}, true],
+  ['hu', {}, false],
+  ['en', { nationality_iso: null, country_iso: 'AT' }, true],
+  ['en', { nationality_iso: 'DE', country_iso: 'AT' }, false],
+  ['en', { nationality_iso: 'DE', correspondent_country_iso: 'CZ', country_iso: 'AT' }, true],
+  ['en', { nationality_iso: 'DE', correspondent_country_iso: 'AT', country_iso: 'SK' }, false],
+] as const)('the coach in %s for %j: %s', async (language, personal, isVisible) => {
+  const user = useUserStore()
+  backEnd.answers.personal = { data: personal }
+  await Translations.setLocale(language)
+  await user.changeCoachVisibility()
+  expect(user.isCoachVisible).toBe(isVisible)
+})
