@@ -243,6 +243,13 @@ describe('money', () => {
     expect(get('/investment/api/v1/auth/client', 'lucia').data.ledra_user_activated_at).not.toBeNull()
   })
 
+  it('counts in the budget that a rule of the client names', () => {
+    const spent = () => get('/finance/api/v1/pfm/budgets', 'zuzana').result.budgets.map((budget: any) => budget.spent)
+    expect(spent()).toEqual([243.15, 196.75, 46.4, 486.2, 58, 12.99])
+    call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name: 'BISTRO POD LIPOU', amount: -9.5 } })
+    expect(spent()).toEqual([252.65, 196.75, 55.9, 486.2, 58, 12.99])
+  })
+
   it('leaves once both codes are right, and holdings are sold for what is missing', () => {
     expect(order({ ...source, onetime_amount: 9000 }).status).toBe(422)
     order({ ...source, onetime_amount: 500 })

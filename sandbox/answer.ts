@@ -4,7 +4,7 @@ import { investment } from './investment/index.ts'
 import { isoTime } from './days.ts'
 import type { Locale } from './people.ts'
 import { finder, Refusal, refuse, type Call } from './routes.ts'
-import { hasExpired, now, type Fault, type LoggedRequest, type World } from './world.ts'
+import { now, sessionOf, signInFirst, type Fault, type LoggedRequest, type World } from './world.ts'
 
 export interface Incoming {
   method: string
@@ -27,11 +27,8 @@ const locales: Locale[] = ['sk', 'en', 'cs', 'pl', 'hu', 'hr', 'ro']
 
 /** The whole sandbox: one call in, one reply out, and what it changes in the world. */
 export function answer(world: World, incoming: Incoming): Reply {
-  const [, service, path] = /^\/(\w+)(\/.*)$/.exec(incoming.url.pathname) as unknown as [
-    0,
-    keyof typeof services,
-    string,
-  ]
+  const [, service, ...rest] = incoming.url.pathname.split('/') as ['', keyof typeof services, ...string[]]
+  const path = `/${rest.join('/')}`
   if (service === '_sandbox') return { ...reply(world, service, path, incoming, []), delay: 0 }
 
   const notes: string[] = []
@@ -97,9 +94,8 @@ function reply(world: World, service: keyof typeof services, path: string, incom
 }
 
 function signedIn({ world, token }: Call) {
-  const session = world.tokens[token ?? '']
-  const person = world.people.find(({ key }) => key === session?.person)
-  if (!session || session.half || hasExpired(world, session) || !person) refuse(401, 'Neplatné prihlásenie.')
+  const { session, person, expired } = sessionOf(world, token)
+  if (session.half || expired) signInFirst()
   return person
 }
 

@@ -44,11 +44,11 @@ backEnds.use(async (context, next) => {
 backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
   streamSSE(context, async (stream) => {
     const { listeners } = worldOf(nameOf(context))
-    const token = context.req.param('pushToken')
     const show = (push: Push) => void stream.writeSSE({ data: JSON.stringify(push) })
-    listeners.set(token, show)
+    const phone = { token: context.req.param('pushToken'), show }
+    listeners.add(phone)
     await new Promise<void>((resolve) => stream.onAbort(resolve))
-    if (listeners.get(token) === show) listeners.delete(token)
+    listeners.delete(phone)
   }),
 )
 

@@ -24,7 +24,7 @@ export interface World {
   /** Who signed in last on a phone, by its push token. */
   phones: Record<string, string>
   /** Phones that listen for pushes now. They outlive a reset. */
-  listeners: Map<string, (push: Push) => void>
+  listeners: Set<{ token: string; show: (push: Push) => void }>
   lastId: number
 }
 export interface HeldConnection {
@@ -87,7 +87,7 @@ export const now = (world: World) => Date.now() + world.ahead
 
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
-export const makeWorld = (listeners: World['listeners'] = new Map()) => reset({ ahead: 0, listeners } as World)
+export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ ahead: 0, listeners } as World)
 
 /** The start state, by the world's clock; phones go on listening. */
 export function reset(world: World) {
@@ -128,7 +128,16 @@ export function openSession(world: World, person: Person, half = false) {
   world.tokens[token] = { person: person.key, made: now(world), half }
   return token
 }
-export const hasExpired = (world: World, { made }: Token) => now(world) - made >= world.settings.token_minutes * 60_000
+/** Whose token it is. One that has expired is still somebody's, one that has ended is not. */
+export function sessionOf(world: World, token = '') {
+  const session = world.tokens[token]
+  const person = world.people.find(({ key }) => key === session?.person)
+  if (!session || !person) signInFirst()
+  return { session, person, expired: now(world) - session.made >= world.settings.token_minutes * 60_000 }
+}
+export function signInFirst(): never {
+  refuse(401, 'Neplatné prihlásenie.')
+}
 export function endTokens(world: World, key?: string) {
   for (const [token, { person }] of Object.entries(world.tokens)) if (!key || person === key) delete world.tokens[token]
 }
@@ -158,7 +167,7 @@ export function useCodes(world: World, person: Person, purpose: string, typed: {
 
 /** To every listening phone, or to those where the person signed in. Gives how many there were. */
 export function push(world: World, message: Push, person?: string) {
-  const phones = [...world.listeners].filter(([token]) => !person || world.phones[token] === person)
-  for (const [, show] of phones) show(message)
+  const phones = [...world.listeners].filter(({ token }) => !person || world.phones[token] === person)
+  for (const { show } of phones) show(message)
   return phones.length
 }

@@ -1,4 +1,5 @@
 import { dayOf, isoTime } from '../days.ts'
+import { categoryByRules, payments } from '../finance/ledger.ts'
 import { round } from '../money.ts'
 import { merged, settled } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
@@ -28,6 +29,13 @@ export const people: Routes = {
     const today = dayOf(now(call.world))
     account.movements.push([today, 'DEP', round(call.body.amount * (account.deposit_rate ?? 1))])
     profile.ledra_user_activated_at ??= today
+  },
+  'POST /people/{key}/payments': (call) => {
+    const { finance } = personOf(call)
+    const { account, name, amount } = call.body
+    if (!finance?.products.some(({ id }) => id === account)) refuse(404, 'Účet sa nenašiel.')
+    const id = Math.max(3000, ...payments(finance).map(([id]) => id)) + 1
+    finance.transactions.push([id, dayOf(now(call.world)), account, name, amount, categoryByRules(finance, name), 1])
   },
   'POST /people/{key}/confirmations': (call) => {
     const { world, body } = call

@@ -64,3 +64,9 @@ export function categoryOf(finances: Finances, id: number): (Category & { parent
   const group = own?.[2] ?? (id === 96 ? 80 : Math.floor(id / 10) * 10)
   return { catId: id, catKey: key, parentCat: { catId: group, catKey: groups[group]! } }
 }
+
+/** What the client's own rules say about a new payment; 0 when none fits. */
+export const categoryByRules = ({ rules }: Finances, name: string) =>
+  rules.find(([, text, contains]) =>
+    contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text,
+  )?.[3] ?? 0

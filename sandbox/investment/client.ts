@@ -83,7 +83,6 @@ function clientOf(person: Person, origin: string): Client {
 
 /** Who the client is, and what the firm knows about their documents. */
 export const client: Routes = {
-  'N GET /api/v1/translations/app': ({ world }) => world.translations,
   'A GET /api/v1/auth/client': ({ person, origin }) => ({ data: clientOf(person, origin) }),
   'A DELETE /api/v1/auth/client': ({ world, person }) => {
     if (person.accounts.some((account) => valueOf(account) > 0))

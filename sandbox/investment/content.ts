@@ -109,8 +109,9 @@ function page<T>({ query }: Call, rows: T[]) {
   return rows.slice((Number(query.get('page') ?? 1) - 1) * size).slice(0, size)
 }
 
-/** Articles and podcasts, newest first. */
+/** Articles and podcasts, newest first, and texts of the app that the firm has changed. */
 export const content: Routes = {
+  'N GET /api/v1/translations/app': ({ world }) => world.translations,
   'G GET /api/v1/blog-posts-with-podcasts': (call) => {
     const rows = [
       ...sources.map((source) => ({ age: source.days_ago, row: () => articleOf(call, source) })),

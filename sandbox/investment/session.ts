@@ -1,5 +1,5 @@
-import { refuse, type Call, type Routes } from '../routes.ts'
-import { hasExpired, openSession, sendCode, useCodes } from '../world.ts'
+import { refuse, type Routes } from '../routes.ts'
+import { openSession, sendCode, sessionOf, signInFirst, useCodes } from '../world.ts'
 
 /** Sign-in, its SMS code, and the life of a token. */
 export const session: Routes = {
@@ -17,22 +17,24 @@ export const session: Routes = {
       }
     },
   },
-  'POST /api/v1/auth/2fa/send': (call) => {
-    sendCode(call.world, halfSignedIn(call).person, 'sign-in', 'sms')
+  'POST /api/v1/auth/2fa/send': ({ world, token }) => {
+    const { person, expired } = sessionOf(world, token)
+    if (expired) signInFirst()
+    sendCode(world, person, 'sign-in', 'sms')
   },
   'POST /api/v1/auth/2fa/verify': {
     takes: 'code',
-    answer(call) {
-      const { person, session } = halfSignedIn(call)
-      useCodes(call.world, person, 'sign-in', { sms: call.body.code })
+    answer({ world, token, body }) {
+      const { session, person, expired } = sessionOf(world, token)
+      if (expired) signInFirst()
+      useCodes(world, person, 'sign-in', { sms: body.code })
       session.half = false
     },
   },
-  'POST /api/v1/auth/refresh': ({ world, token = '' }) => {
-    const session = world.tokens[token]
-    const person = world.people.find(({ key }) => key === session?.person)
-    if (!session || session.half || !person) refuse(401, 'Neplatné prihlásenie.')
-    delete world.tokens[token]
+  'POST /api/v1/auth/refresh': ({ world, token }) => {
+    const { session, person } = sessionOf(world, token)
+    if (session.half) signInFirst()
+    delete world.tokens[token!]
     return { response: { token: openSession(world, person) } }
   },
   'A POST /api/v1/auth/invalidate': {
@@ -41,11 +43,4 @@ export const session: Routes = {
       delete world.tokens[token!]
     },
   },
-}
-
-function halfSignedIn({ world, token = '' }: Call) {
-  const session = world.tokens[token]
-  const person = world.people.find(({ key }) => key === session?.person)
-  if (!session || hasExpired(world, session) || !person) refuse(401, 'Neplatné prihlásenie.')
-  return { session, person }
 }

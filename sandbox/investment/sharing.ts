@@ -1,6 +1,6 @@
 import { clientId, type Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
-import type { HeldConnection, World } from '../world.ts'
+import { signInFirst, type HeldConnection, type World } from '../world.ts'
 import { dashboardOf } from './accounts.ts'
 import { chart, period } from './chart.ts'
 
@@ -70,7 +70,7 @@ export const visiblePerson = (call: SignedCall, id?: string | null) =>
 /** Accounts shown to others. */
 export const sharing: Routes = {
   'G GET /api/v1/auth/connections/accepted': (call) =>
-    call.person ? lists(call as SignedCall, 'accepted') : refuse(401, 'Neplatné prihlásenie.'),
+    call.person ? lists(call as SignedCall, 'accepted') : signInFirst(),
   'A GET /api/v1/auth/connections/pending': (call) => lists(call, 'pending'),
   'A POST /api/v1/auth/connections': {
     takes: 'guest_email relation',

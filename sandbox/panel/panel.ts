@@ -6,7 +6,6 @@ import './panel.css'
 const find = <Kind extends HTMLElement = HTMLElement>(id: string) => document.getElementById(id) as Kind
 const frame = find<HTMLIFrameElement>('app')
 const app = () => frame.contentWindow as Window & Pick<typeof globalThis, 'phone'>
-const say = (text: string) => void (find('said').textContent = text)
 
 async function sandbox(method: string, path: string, body?: unknown) {
   const answer = await fetch(`/_sandbox/${path}`, { method, body: JSON.stringify(body) })
@@ -53,7 +52,7 @@ function fillIn(selector: string, text: string) {
 }
 async function copy(text: string) {
   await navigator.clipboard.writeText(text)
-  say(`Copied ${text}`)
+  find('said').textContent = `Copied ${text}`
 }
 
 const whoIsWho: Record<string, string> = {
@@ -71,11 +70,9 @@ const whoIsWho: Record<string, string> = {
 async function showPeople() {
   const people: Person[] = await sandbox('GET', 'people')
   const rows = people.map(({ key, password, profile: { email } }) => {
+    const signIn = () => (fillIn('[type=email]', email) ? fillIn('[type=password]', password) : copy(email))
     const button = element('button', element('b', email), element('small', whoIsWho[key] ?? ''))
-    return element(
-      'li',
-      onTap(button, () => (fillIn('[type=email]', email) ? fillIn('[type=password]', password) : copy(email))),
-    )
+    return element('li', onTap(button, signIn))
   })
   find('people').replaceChildren(...rows)
   find('who').replaceChildren(...people.map(({ key }) => element('option', key)))
@@ -111,8 +108,9 @@ const options: { [name in keyof Settings]?: [label: string, ...values: string[]]
   tracking: ['Tracking', 'authorized', 'denied'],
   share: ['Share sheet', 'done', 'cancelled'],
 }
-async function showSettings() {
-  const { settings } = await app().phone.state()
+async function showPhone() {
+  const { settings, offline } = await app().phone.state()
+  showOffline(offline)
   const fields = Object.entries(options).map(([name, [label, ...values]]) => {
     const select = element('select', ...values.map((value) => element('option', value)))
     select.value = String(settings[name as keyof Settings])
@@ -126,15 +124,14 @@ async function showSettings() {
 }
 frame.addEventListener('load', () => {
   showAway(false)
-  showOffline(false)
   app().document.addEventListener('pause', () => showAway(true))
   app().document.addEventListener('resume', () => showAway(false))
-  void showSettings()
+  void showPhone()
 })
 
 // The back ends
 
-toggle('maintenance', (on) => sandbox('PUT', 'maintenance', { on }))
+const showMaintenance = toggle('maintenance', (on) => sandbox('PUT', 'maintenance', { on }))
 onTap(find('expire'), () => sandbox('POST', 'tokens/expire', {}))
 onTap(find('reset'), () => sandbox('POST', 'reset', {}))
 
@@ -165,15 +162,18 @@ function callRow({ at, method, path, query, status, notes, headers, body }: Logg
   return row
 }
 
-let calls = 0
-let shown = ''
-async function look() {
-  if (document.hidden) return
+let known = 0
+async function showCalls() {
   const requests: LoggedRequest[] = await sandbox('GET', 'requests')
-  if (requests.length < calls) find('calls').replaceChildren((calls = 0) || '')
-  for (const request of requests.slice(calls)) find('calls').prepend(callRow(request))
-  calls = requests.length
-
+  if (requests.length < known) {
+    find('calls').replaceChildren()
+    known = 0
+  }
+  find('calls').prepend(...requests.slice(known).map(callRow).reverse())
+  known = requests.length
+}
+let shown = ''
+async function showMessagesAndFaults() {
   const messages: Message[] = await sandbox('GET', 'messages')
   const faults: Fault[] = await sandbox('GET', 'faults')
   const now = JSON.stringify([messages, faults])
@@ -182,9 +182,13 @@ async function look() {
   find('messages').replaceChildren(...messages.slice(0, 5).map(messageRow))
   find('faults').replaceChildren(...faults.map(faultRow))
 }
+async function look() {
+  if (!document.hidden) await Promise.allSettled([showCalls(), showMessagesAndFaults()]) // the server may be starting anew
+  setTimeout(look, 1000)
+}
 void showPeople()
+void sandbox('PUT', 'maintenance', {}).then(({ on }) => showMaintenance(on))
 void look()
-setInterval(look, 1000)
 
 const told = ['opened', 'shared', 'clipboard', 'openedFiles', 'photos', 'topics', 'events', 'customer', 'analytics']
 new BroadcastChannel('phone').onmessage = ({ data }) => {

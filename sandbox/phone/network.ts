@@ -1,4 +1,5 @@
 import { emit } from './bridge.ts'
+import { remember, state } from './state.ts'
 
 const status = () => ({ connected: navigator.onLine, connectionType: navigator.onLine ? 'wifi' : 'none' })
 export const network = { Network: { getStatus: status } }
@@ -7,9 +8,8 @@ const tellApp = () => void emit('Network.networkStatusChange', status())
 addEventListener('online', tellApp)
 addEventListener('offline', tellApp)
 
-let cut = false
 const connected = Object.getOwnPropertyDescriptor(Navigator.prototype, 'onLine')!.get!
-Object.defineProperty(navigator, 'onLine', { get: () => !cut && connected.call(navigator) })
+Object.defineProperty(navigator, 'onLine', { get: () => !state.offline && connected.call(navigator) })
 
 const running = new Set<XMLHttpRequest>()
 const { send } = XMLHttpRequest.prototype
@@ -18,21 +18,21 @@ function fail(call: XMLHttpRequest) {
   call.abort()
 }
 XMLHttpRequest.prototype.send = function (body) {
-  if (cut) return void setTimeout(fail, 0, this)
+  if (state.offline) return void setTimeout(fail, 0, this)
   running.add(this)
   this.addEventListener('loadend', () => running.delete(this))
   send.call(this, body)
 }
 const { fetch } = window
 window.fetch = async (...call) => {
-  if (cut) throw new TypeError('Failed to fetch')
+  if (state.offline) throw new TypeError('Failed to fetch')
   return fetch(...call)
 }
 
-/** Cuts the app's calls, those under way too. */
+/** Cuts the app's calls, those under way too; also after a reload, until the connection is back. */
 export function connect(on: boolean) {
-  if (cut === !on) return
-  cut = !on
-  if (cut) running.forEach(fail)
+  if (state.offline === !on) return
+  void remember('offline', !on)
+  if (!on) running.forEach(fail)
   dispatchEvent(new Event(on ? 'online' : 'offline'))
 }

@@ -20,15 +20,22 @@ export interface Push {
 /** Driven by a test: nobody is there to answer a question or to look at a new tab. */
 export const automated = navigator.webdriver
 
-const orders = new URLSearchParams(location.search)
+const address = new URL(location.href)
+/** What the address orders is taken out of it and done once, not again at every reload. */
+function order(name: string) {
+  const value = address.searchParams.get(name)
+  address.searchParams.delete(name)
+  return value
+}
 const cookie = (name: string) => document.cookie.match(`(?:^|; )${name}=([^;]*)`)?.[1]
 const setCookie = (name: string, value: string) =>
   void (document.cookie = `${name}=${encodeURIComponent(value)}; path=/; SameSite=Lax`)
 
 // The platform must be known before the app's first line, the world before its first call: both lie in cookies.
-for (const name of ['phone', 'world']) if (orders.has(name)) setCookie(name, orders.get(name)!)
-// What the address orders is done once, not again at every reload.
-if (orders.size) history.replaceState(history.state, '', location.pathname + location.hash)
+for (const name of ['phone', 'world']) {
+  const value = order(name)
+  if (value) setCookie(name, value)
+}
 export const platform = (['android', 'web'] as const).find((name) => name === cookie('phone')) ?? 'ios'
 
 const defaults: Settings = {
@@ -43,6 +50,13 @@ const defaults: Settings = {
   share: 'done',
   identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
 }
+/** `?verify=no&bankingApps=false` */
+const ordered = Object.keys(defaults).flatMap((name) => {
+  const value = order(name)
+  return value ? [[name, { true: true, false: false }[value] ?? value]] : []
+})
+history.replaceState(history.state, '', address)
+
 const untouched = () => ({
   /** Only what was chosen; `settings()` knows them all. */
   settings: {} as Partial<Settings>,
@@ -64,6 +78,7 @@ const untouched = () => ({
   statusBar: { style: 'default' } as { style: string; colour?: string },
   reviews: 0,
   exited: false,
+  offline: false,
   albums: [] as string[],
   identifier: '',
   pushToken: '',
@@ -107,11 +122,6 @@ export function choose({ platform, ...values }: Partial<Settings>) {
   if (platform) setCookie('phone', platform)
   return remember('settings', { ...state.settings, ...values })
 }
-
-/** `?verify=no&bankingApps=false` */
-const ordered = [...orders]
-  .filter(([name]) => name in defaults)
-  .map(([name, value]) => [name, { true: true, false: false }[value] ?? value])
 
 async function recall() {
   const rows = (await database).transaction('state').objectStore('state').getAll()

@@ -6,6 +6,7 @@ import '@ionic/vue/css/typography.css'
 import '@fontsource-variable/bricolage-grotesque/opsz.css'
 import '../../src/ui/tokens.css'
 import { IonicVue } from '@ionic/vue'
+import { RegleVuePlugin } from '@regle/core'
 import { createApp } from 'vue'
 import { type Language, setLanguage } from '../../src/core/texts'
 import Widgets from './Widgets.vue'
@@ -14,4 +15,4 @@ import { wanted } from './wanted'
 await setLanguage(wanted.lang as Language)
 document.documentElement.lang = wanted.lang
 document.documentElement.style.fontSize = `${wanted.text}%`
-createApp(Widgets).use(IonicVue, { mode: 'ios' }).mount('#app')
+createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(RegleVuePlugin).mount('#app')

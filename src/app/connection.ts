@@ -34,7 +34,9 @@ export function detectNetworkConnection(router: Router) {
     }, PATIENCE)
   }).catch(logFailure)
 
-  void Network.getStatus()
-    .then(({ connected }) => connected || router.replace('/offline'))
-    .catch(logFailure)
+  const atStart = async () => {
+    await router.isReady()
+    if (!(await Network.getStatus()).connected) await router.replace('/offline')
+  }
+  atStart().catch(logFailure)
 }

@@ -22,7 +22,8 @@ let ownCurrency = (): string | undefined => undefined
 /** The session tells here the currency of the person whose money is on the screen. */
 export const useOwnCurrency = (source: () => string | undefined) => void (ownCurrency = source)
 
-const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
+/** Digits in groups of three. */
+export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
 const rounded = (value: number, decimals: number) => {
   const shifted = Number(`${Math.abs(value)}e${decimals}`) // 1.005 would lose its half in a multiplication
   return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals

@@ -13,6 +13,8 @@ export const sandboxSettings = {
   webBaseUrl: '/_sandbox/web',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
+  /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
+  flagBaseUrl: '',
   BUILD_VERSION: '2.0.0',
   /** Marks texts that no catalog holds. */
   TRANSLATION_DEBUG: false,

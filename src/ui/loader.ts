@@ -12,7 +12,11 @@ export const loader = {
   startLoading(text = 'Načítavanie') {
     if (isLoading.value) return
     isLoading.value = true
-    const mine = (overlay = loadingController.create({ message: `${tServer(text)}...`, spinner: 'crescent' }))
+    const mine = (overlay = loadingController.create({
+      message: `${tServer(text)}...`,
+      spinner: 'crescent',
+      cssClass: 'loader',
+    }))
     void mine.then((created) => {
       if (overlay === mine) void created.present()
       else created.remove()

@@ -4,7 +4,7 @@ import warning from '@phosphor-icons/core/fill/warning-fill.svg'
 import { toastController } from '@ionic/vue'
 import { isAxiosError } from 'axios'
 import { _createErrorMessage } from '../core/http'
-import { translate } from '../core/texts'
+import { t, translate } from '../core/texts'
 
 const icons = { success, warning, danger }
 
@@ -45,7 +45,7 @@ export async function presentToast(
     duration,
     icon: icons[colour],
     cssClass: 'toast',
-    buttons: [{ text: '✕', role: 'cancel', side: 'end' }],
+    buttons: [{ text: '✕', role: 'cancel', side: 'end', htmlAttributes: { 'aria-label': t('Zavrieť') } }],
   })
   void toast.present()
 }

@@ -1,0 +1,19 @@
+import { tServer } from '../../core/texts'
+import type { Field, FieldError } from './field'
+import { customErrorMessages } from './rules'
+
+const ownWords: Record<string, string> = customErrorMessages
+
+export const errorText = ({ $message, $validator }: FieldError) => tServer(ownWords[$validator] ?? $message)
+/** Inputs show one error at a time. */
+export const firstError = (field: Field) => (field.$error ? field.$errors.slice(0, 1).map(errorText) : [])
+
+/** Why the back end refused a form: one text, the texts of one field, or those of all fields by name. */
+export type ServerErrors = string | string[] | Record<string, string | string[]> | null
+
+/** The back end's texts for the field `name`; without a name, all that was handed over. */
+export function serverTexts(vBe?: ServerErrors, name?: string): string[] {
+  if (typeof vBe === 'string' || !vBe) return vBe && !name ? [vBe] : []
+  const own = name && !Array.isArray(vBe) ? (vBe[name] ?? []) : Object.values(vBe)
+  return [own].flat(2).filter(Boolean)
+}
