@@ -1,10 +1,5 @@
 import '@capacitor/core' // first: the toolkit asks it which phone this is
-import '@ionic/vue/css/core.css'
-import '@ionic/vue/css/normalize.css'
-import '@ionic/vue/css/structure.css'
-import '@ionic/vue/css/typography.css'
-import '@fontsource-variable/bricolage-grotesque/opsz.css'
-import '../../src/ui/tokens.css'
+import '../../src/app/style.css'
 import { IonicVue } from '@ionic/vue'
 import { RegleVuePlugin } from '@regle/core'
 import { createApp } from 'vue'

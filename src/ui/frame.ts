@@ -11,3 +11,24 @@ export function onPullToRefresh(load: () => Promise<unknown>) {
     if (refresh.value === load) refresh.value = undefined
   })
 }
+
+type Live<T> = T | (() => T)
+/** A button of the bar below the screen. What follows the screen's state is given as a function. */
+export interface FixedButton {
+  show: Live<boolean>
+  text: Live<string>
+  filled?: Live<boolean>
+  outline?: Live<boolean>
+  /** Changes the look only: `action` runs all the same, and says what is missing. */
+  disabled?: Live<boolean>
+  action: (event: MouseEvent) => unknown
+}
+export const fixedButtons = shallowRef<FixedButton[]>([])
+
+/** Large buttons that stay below the screen while it scrolls. They go with the screen. */
+export function fixedButtonsInit(buttons: FixedButton[]) {
+  fixedButtons.value = buttons
+  onUnmounted(() => {
+    if (fixedButtons.value === buttons) fixedButtons.value = []
+  })
+}

@@ -1,6 +1,5 @@
 import { tell } from '../../core/screen'
 import { MenuAnimation } from '../menu'
-import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
@@ -17,10 +16,7 @@ export default [
       title: 'Notifikácie',
       back: true,
       tab: 'Notifications',
-      actions: [
-        { icon: check, label: 'Označiť všetky ako prečítané', tap: markNotificationsAsRead },
-        { icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') },
-      ],
+      actions: [{ icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') }],
     },
   },
   {

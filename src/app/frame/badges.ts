@@ -1,0 +1,1 @@
+export const badges = { notification: '' as number | '' }

@@ -1,0 +1,1 @@
+export { openReviewModal } from './review'

@@ -1,0 +1,70 @@
+import { modalController } from '@ionic/vue'
+import { dayjs } from '../../core/dates'
+import { preferences } from '../../core/device'
+import { logFailure } from '../../core/log'
+import { ExponeaTracking } from '../../core/tracking'
+
+export const REVIEW_MODAL_TIME_RESTRAINS = {
+  /** Days since the first start, then since the prompt was last shown. */
+  DISPLAY_AFTER_INSTALLATION: 30,
+  TIME_DELAY_AFTER_APP_START: 30_000,
+  /** Once it was shown more often than this, it stays away. */
+  MAX_TIMES_DISPLAYED: 3,
+}
+
+interface PromptState {
+  /** A local day, "YYYY-MM-DD". */
+  date: string
+  numberOfDisplays: number
+  alreadySubmited: boolean
+}
+const remember = (state: Omit<PromptState, 'date'>) =>
+  preferences.set('app_review_modal', JSON.stringify({ date: dayjs().format('YYYY-MM-DD'), ...state }))
+
+const isDue = ({ date, numberOfDisplays, alreadySubmited }: PromptState) =>
+  !alreadySubmited &&
+  numberOfDisplays <= REVIEW_MODAL_TIME_RESTRAINS.MAX_TIMES_DISPLAYED &&
+  dayjs().diff(date, 'day') >= REVIEW_MODAL_TIME_RESTRAINS.DISPLAY_AFTER_INSTALLATION
+
+/** Nobody is asked in the middle of an invitation, an onboarding or a deposit. */
+export const skipReviewModalBasedOnCurrentRoute = () =>
+  /invite-friends|onboarding|quick-deposit/.test(location.href) && !location.href.includes('onboarding-slider')
+
+/** Asks now and then whether the client is satisfied; never at the first start. */
+export async function openReviewModal() {
+  try {
+    const stored = await preferences.get('app_review_modal')
+    if (!stored) return await remember({ numberOfDisplays: 0, alreadySubmited: false })
+    const state: PromptState = JSON.parse(stored)
+    if (isDue(state))
+      setTimeout(() => ask(state).catch(logFailure), REVIEW_MODAL_TIME_RESTRAINS.TIME_DELAY_AFTER_APP_START)
+  } catch (failure) {
+    logFailure(failure)
+  }
+}
+
+async function ask({ numberOfDisplays, alreadySubmited }: PromptState) {
+  if (skipReviewModalBasedOnCurrentRoute()) return
+  const { default: component } = await import('./AReviewModal.vue')
+  const sheet = await modalController.create({
+    component,
+    cssClass: 'sheet',
+    breakpoints: [0, 1],
+    initialBreakpoint: 1,
+    backdropDismiss: false,
+  })
+  await sheet.present()
+  await remember({ numberOfDisplays: numberOfDisplays + 1, alreadySubmited })
+}
+
+export async function askForFeedback() {
+  const { default: component } = await import('./AReviewModalFeedback.vue')
+  const sheet = await modalController.create({ component, cssClass: 'sheet' })
+  await sheet.present()
+}
+
+/** An answer ends all later prompts. */
+export async function answer(sentiment: 'positive' | 'negative', feedback?: string) {
+  await remember({ numberOfDisplays: 4, alreadySubmited: true }).catch(logFailure)
+  if (await ExponeaTracking.isTrackingAllowed()) await ExponeaTracking.track('app_review', { sentiment, feedback })
+}
