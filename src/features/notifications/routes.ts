@@ -4,6 +4,7 @@ import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
+import { markNotificationsAsRead } from './mark-read'
 
 const component = () => import('../../ui/EmptyPage.vue')
 
