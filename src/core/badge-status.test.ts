@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { BadgeStatus, badges } from './badge-status'
+import { BadgeStatus } from './badge-status'
 import { WEmitter } from './bus'
 import { preferences } from './device'
 
@@ -24,12 +24,4 @@ it('remembers a new item as seen once, and tells of every mark', async () => {
   for (const id of [7, 7, 8]) await BadgeStatus.markRead('notification', id)
   expect(await preferences.get('seenNotificationIds')).toBe('["notification_7"]')
   expect(hidden.mock.calls.flat()).toEqual(['notification_7', 'notification_7', 'notification_8'])
-})
-
-it('keeps the count on the screen true', async () => {
-  await store('newNotificationIds', '1')
-  WEmitter.eventBus.emit('refreshBadges')
-  await vi.waitFor(() => expect(badges.notification).toBe(1))
-  await BadgeStatus.markRead('notification', 1)
-  await vi.waitFor(() => expect(badges.notification).toBe(''))
 })

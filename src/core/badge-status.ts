@@ -1,7 +1,5 @@
-import { shallowReactive } from 'vue'
 import { WEmitter } from './bus'
 import { preferences } from './device'
-import { logFailure } from './log'
 
 /** What comes in new and is then seen. */
 type Kind = 'Blog' | 'Podcast' | 'Notification'
@@ -28,17 +26,3 @@ export const BadgeStatus = {
     WEmitter.eventBus.emit('hideNewTag', tag)
   },
 }
-
-/** The counts that the frame shows. */
-export const badges = shallowReactive({ notification: '' as number | '' })
-
-let timer: ReturnType<typeof setTimeout>
-/** Many changes at once are counted once. */
-function recount() {
-  clearTimeout(timer)
-  timer = setTimeout(async () => {
-    badges.notification = await BadgeStatus.get('Notification').catch((failure) => (logFailure(failure), ''))
-  }, 100)
-}
-for (const event of ['refreshBadges', 'hideNewTag']) WEmitter.eventBus.on(event, recount)
-recount()

@@ -54,7 +54,6 @@ export default [
           icon: trash,
           label: 'Zmazať rozpočet',
           sheet: () => import('./ADeleteBudgetModal.vue'),
-          done: deleteShownBudget,
         },
       ],
     },
