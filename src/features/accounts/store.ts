@@ -3,6 +3,7 @@ import { preferences } from '../../core/device'
 import { _createErrorMessage } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
+import { onSessionRead, onViewChange } from '../../session/hooks'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/toast'
@@ -132,3 +133,11 @@ export const useAccountsStore = defineStore('accounts', {
 })
 
 onSignOut(() => useAccountsStore().clearAccounts())
+onSessionRead(() => useAccountsStore().retrieveAccountsDashboard())
+onViewChange(async (host) => {
+  if (host) return // who opens the view loads the host's accounts
+  const accounts = useAccountsStore()
+  accounts.clearAccounts()
+  await accounts.cacheAccountsDashboard()
+  await accounts.retrieveAccountsDashboard()
+})

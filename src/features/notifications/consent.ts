@@ -1,6 +1,6 @@
 import { ExponeaTracking } from '../../core/tracking'
 import { language } from '../../core/texts'
-import type { NotificationTopic } from './records'
+import type { NotificationTopic, OfferedTopic } from './records'
 
 type Choice = Pick<NotificationTopic, 'id' | 'is_subscribed' | 'deposit_notification_amount'>
 
@@ -14,3 +14,10 @@ export const trackConsent = ({ id, is_subscribed, deposit_notification_amount = 
     [id]: is_subscribed,
     ...(id === 'deposit_notification' && { deposit_notification_amount }),
   })
+
+/** One hears of deposits from an amount on; 0 is every deposit. */
+export const withAmount = <T extends OfferedTopic>(topic: T): T =>
+  topic.id === 'deposit_notification' && topic.deposit_notification_amount === undefined
+    ? { ...topic, deposit_notification_amount: 0 }
+    : topic
+export const accepted = (topic: OfferedTopic): NotificationTopic => ({ ...withAmount(topic), is_subscribed: true })

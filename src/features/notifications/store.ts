@@ -7,7 +7,7 @@ import { useUserStore } from '../../session/user'
 import { useInsuranceStore } from '../insurance'
 import { notificationsApi, type NotificationPreferencesPayload } from './api'
 import { EXPONEA_TOPICS } from './catalogue'
-import { trackConsent } from './consent'
+import { accepted, trackConsent } from './consent'
 import type { NotificationService, NotificationTopic } from './records'
 
 /** The list of a service has this name here and on the device. */
@@ -94,7 +94,7 @@ export const useNotificationsStore = defineStore('notifications', {
 
     /** A new client agrees to everything. */
     async subscribeAllAvailibleExponeaNotificationSetting() {
-      const topics = (await this.offeredConsents()).map((topic) => ({ ...topic, is_subscribed: true }))
+      const topics = (await this.offeredConsents()).map(accepted)
       topics.forEach(trackConsent)
       await this.exponeaTopicsUpdated(topics)
       return topics

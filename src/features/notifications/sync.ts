@@ -2,7 +2,7 @@ import { isPhone } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { language } from '../../core/texts'
 import { newCategories } from './catalogue'
-import { trackConsent } from './consent'
+import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
 import { useNotificationsStore } from './store'
 import { subscribeTopics, switchTopicsLang, unsubscribeTopic } from './topics'
@@ -71,14 +71,11 @@ async function syncConsents() {
   // Without a list of its own the device must not agree to what the client has refused elsewhere.
   if (!store.exponeaNotificationsSettings.length) await store.getNotificationSettingsFromBE('exponea')
   const held = store.exponeaNotificationsSettings
-  const isIncomplete = ({ id, deposit_notification_amount }: NotificationTopic) =>
-    id === 'deposit_notification' && deposit_notification_amount === undefined
-  const complete = (topic: NotificationTopic) =>
-    isIncomplete(topic) ? { ...topic, deposit_notification_amount: 0 } : topic
-  const added = lacking(await store.offeredConsents(), held).map((topic) => complete({ ...topic, is_subscribed: true }))
-  const changed = [...held.filter(isIncomplete).map(complete), ...added]
+  const added = lacking(await store.offeredConsents(), held).map(accepted)
+  const completed = held.map(withAmount)
+  const changed = [...completed.filter((topic) => !held.includes(topic)), ...added]
   if (!changed.length) return
   changed.forEach(trackConsent)
-  await saveTopics('exponea', [...held.map(complete), ...added])
+  await saveTopics('exponea', [...completed, ...added])
   await store.retrieveExponeaNotificationsSettings()
 }

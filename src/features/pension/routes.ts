@@ -22,12 +22,12 @@ export default [
     path: '/onboarding/pepp-beneficiaries',
     name: 'PEPPBeneficiaries',
     component,
-    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/pepp-kid',
     name: 'PeppKid',
     component,
-    meta: { tab: 'Account', ownHeader: true, hideMenu: true, loginButton: false },
+    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
 ] satisfies ScreenRoute[]

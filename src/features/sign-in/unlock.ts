@@ -1,0 +1,32 @@
+import { preferences } from '../../core/device'
+import { logFailure } from '../../core/log'
+import { language } from '../../core/texts'
+import { ExponeaTracking } from '../../core/tracking'
+import { useTwoFAStore } from '../../session/two-fa'
+import { useUserStore } from '../../session/user'
+import { switchTopicsLang, syncAfterUnlock, useNotificationsStore } from '../notifications'
+
+const A_WHILE = 15 * 60_000
+
+/** Notes a sign-in or an unlock; one that comes after a while counts as a visit. */
+async function noteVisit() {
+  const last = await preferences.get('lastAuthed')
+  await preferences.set('lastAuthed', String(Date.now()))
+  if (last && Date.now() - Number(last) >= A_WHILE) await ExponeaTracking.track('app_login')
+}
+
+/** What follows an unlock while the next screen is already there. The next unlock makes up for what fails. */
+export async function followUnlock() {
+  const user = useUserStore()
+  const notifications = useNotificationsStore()
+  notifications.isNotificationsSyncing = true
+  try {
+    await Promise.all([noteVisit(), useTwoFAStore().addDevice()])
+    await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
+    await syncAfterUnlock()
+  } catch (failure) {
+    logFailure(failure)
+  }
+  await switchTopicsLang(language())
+  notifications.isNotificationsSyncing = false
+}
