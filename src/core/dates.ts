@@ -60,3 +60,8 @@ export const localDay = (value?: ConfigType) =>
 export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
 /** "29. mar 2026 14:30" */
 export const formatShortDateTime = (date: ConfigType) => dayjs(date).format('lll')
+/** A month that stands at the start: "Marec 2026", "Mar '26" */
+export function formatMonth(date: ConfigType, format: string) {
+  const text = dayjs(date).format(format)
+  return text.charAt(0).toUpperCase() + text.slice(1)
+}

@@ -1,8 +1,10 @@
 import { tell } from '../../core/screen'
 import { MenuAnimation } from '../menu'
+import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
+import { markNotificationsAsRead } from './mark-read'
 
 const component = () => import('../../ui/EmptyPage.vue')
 
@@ -16,7 +18,10 @@ export default [
       title: 'Notifikácie',
       back: true,
       tab: 'Notifications',
-      actions: [{ icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') }],
+      actions: [
+        { icon: check, label: 'Označiť všetky ako prečítané', tap: markNotificationsAsRead },
+        { icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') },
+      ],
     },
   },
   {

@@ -2,6 +2,7 @@ import { modalController } from '@ionic/vue'
 import { dayjs } from '../../core/dates'
 import { preferences } from '../../core/device'
 import { logFailure } from '../../core/log'
+import { t } from '../../core/texts'
 import { ExponeaTracking } from '../../core/tracking'
 
 export const REVIEW_MODAL_TIME_RESTRAINS = {
@@ -45,21 +46,30 @@ export async function openReviewModal() {
 
 async function ask({ numberOfDisplays, alreadySubmited }: PromptState) {
   if (skipReviewModalBasedOnCurrentRoute()) return
+  await askForReview()
+  await remember({ numberOfDisplays: numberOfDisplays + 1, alreadySubmited })
+}
+
+export async function askForReview() {
   const { default: component } = await import('./AReviewModal.vue')
   const sheet = await modalController.create({
     component,
     cssClass: 'sheet',
+    htmlAttributes: { 'aria-label': t('Ste spokojný s Kelvo aplikáciou?') },
     breakpoints: [0, 1],
     initialBreakpoint: 1,
+    handle: false, // the sheet has its own
     backdropDismiss: false,
   })
   await sheet.present()
-  await remember({ numberOfDisplays: numberOfDisplays + 1, alreadySubmited })
 }
-
 export async function askForFeedback() {
   const { default: component } = await import('./AReviewModalFeedback.vue')
-  const sheet = await modalController.create({ component, cssClass: 'sheet' })
+  const sheet = await modalController.create({
+    component,
+    cssClass: 'sheet',
+    htmlAttributes: { 'aria-label': t('Sem napíšte Váš feedback') },
+  })
   await sheet.present()
 }
 

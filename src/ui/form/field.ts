@@ -1,4 +1,4 @@
-import { nextTick, toValue } from 'vue'
+import { nextTick, onUnmounted, toValue } from 'vue'
 
 /** What an input sees of the form's validation. */
 export interface Field<T = unknown> {
@@ -48,6 +48,7 @@ export function field<S extends Status>(source: S | (() => S)): FieldOf<S> {
 /** Errors hide while one types, and come back `delay` ms after the last change. */
 export function useDelayedTouch(field: () => Field, delay: () => number) {
   let pending: ReturnType<typeof setTimeout>
+  onUnmounted(() => clearTimeout(pending)) // the form may be gone with the screen
   return async () => {
     clearTimeout(pending)
     pending = setTimeout(() => field().$touch(), delay())

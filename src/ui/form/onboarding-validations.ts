@@ -13,7 +13,6 @@ import {
   requiredIf,
   rule,
   sameAs,
-  withTranslatedMessage,
 } from './rules'
 
 /** Nationalities whose national personal number is neither shown nor asked for. */
@@ -98,10 +97,7 @@ export function personalDataValidations(form: PersonalDataAnswers, requireEmail 
 }
 
 export const peppClientProfileValidations = (age: number, country: string) => ({
-  user_age:
-    country === 'PL'
-      ? { required, minValue: minValue(18) }
-      : { maxValue: withTranslatedMessage('minValue', () => customValidators.greaterThanFive, 6) },
+  user_age: country === 'PL' ? { required, minValue: minValue(18) } : { maxValue: customValidators.greaterThanFive },
   gender: { required },
   pension_entitled: country === 'PL' && age >= 55 ? { required, validate: sameAs(0) } : {},
   education: { required },

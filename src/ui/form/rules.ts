@@ -1,4 +1,5 @@
 // The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
+import { createRule } from '@regle/core'
 import { email as emailRule, isFilled as hasValue, withMessage } from '@regle/rules'
 import { formatThousands } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
@@ -31,14 +32,7 @@ const errorTranslations = {
 } satisfies Record<string, TextKey>
 
 /** A rule with its message. */
-export const rule = (test: Test, message: TextKey) => withMessage(test, () => t(message))
-
-/** A rule whose message names its limit: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
-export const withTranslatedMessage = (
-  name: keyof typeof errorTranslations,
-  factory: (limit: number) => Test | ReturnType<typeof rule>,
-  limit: number,
-) => withMessage(factory(limit) as Test, () => t(errorTranslations[name], [formatThousands(limit)]))
+export const rule = (validator: Test, message: TextKey) => createRule({ validator, message: () => t(message) })
 
 /** An emptied amount box gives NaN. That is no value, though it fails every limit. */
 export const isFilled: Test = (value) => hasValue(value, true, false) && !Number.isNaN(value)
@@ -46,17 +40,20 @@ const matches =
   (pattern: RegExp): Test =>
   (value) =>
     !isFilled(value) || pattern.test(String(value))
-const limited = (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) => {
-  const factory =
-    (limit: number): Test =>
-    (value) =>
-      !hasValue(value) || test(value, limit)
-  return (limit: number) => withTranslatedMessage(name, factory, limit)
-}
+const limitText = (name: keyof typeof errorTranslations, limit: number) =>
+  t(errorTranslations[name], [formatThousands(limit)])
+const limited = (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) =>
+  createRule({
+    validator: (value: unknown, limit: number) => !hasValue(value) || test(value, limit),
+    message: ({ $params: [limit] }) => limitText(name, limit),
+  })
 
 export const required = rule(isFilled, customErrorMessages.required)
 export const requiredIf = (condition: unknown) => (condition ? { required } : {})
-export const sameAs = (other: unknown) => rule((value) => value === other, 'Táto hodnota nevyhovuje.')
+export const sameAs = createRule({
+  validator: (value: unknown, other: unknown) => value === other,
+  message: () => t('Táto hodnota nevyhovuje.'),
+})
 export const email = rule((value) => !isFilled(value) || emailRule.exec(String(value)), customErrorMessages.email)
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
@@ -78,3 +75,10 @@ export const customValidators = {
   greaterThanFive: ((value) => Number(value) > 5) as Test,
   giftCodeFormat: holds(/^[A-Za-z\d]{4}(-[A-Za-z\d]{4}){2}$/),
 }
+
+/** Gives a limit words of its own: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
+export const withTranslatedMessage = (
+  name: keyof typeof errorTranslations,
+  factory: (limit: number) => ReturnType<typeof maxValue>,
+  limit: number,
+) => withMessage(factory(limit), () => limitText(name, limit))

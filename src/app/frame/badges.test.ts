@@ -1,0 +1,13 @@
+import { expect, it, vi } from 'vitest'
+import { BadgeStatus } from '../../core/badge-status'
+import { WEmitter } from '../../core/bus'
+import { preferences } from '../../core/device'
+import { badges } from './badges'
+
+it('shows the count of the moment', async () => {
+  await preferences.set('newNotificationIds', '["notification_1"]')
+  WEmitter.eventBus.emit('refreshBadges')
+  await vi.waitFor(() => expect(badges.notification).toBe(1))
+  await BadgeStatus.markRead('notification', 1)
+  await vi.waitFor(() => expect(badges.notification).toBe(''))
+})

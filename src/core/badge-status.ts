@@ -1,0 +1,28 @@
+import { WEmitter } from './bus'
+import { preferences } from './device'
+
+/** What comes in new and is then seen. */
+type Kind = 'Blog' | 'Podcast' | 'Notification'
+
+/** An item is kept by its tag: "notification_7". */
+const tags = async (list: 'new' | 'seen', kind: Kind): Promise<string[]> =>
+  JSON.parse((await preferences.get(`${list}${kind}Ids`)) || '[]')
+
+/** Knows which items are new, and which of them were seen. */
+export const BadgeStatus = {
+  /** How many are new and unseen; nothing instead of 0. */
+  async get(kind: Kind) {
+    const seen = new Set(await tags('seen', kind))
+    return (await tags('new', kind)).filter((tag) => !seen.has(tag)).length || ''
+  },
+
+  /** Several items are marked one after another: each call adds to what the one before has stored. */
+  async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
+    const kind = (type[0]!.toUpperCase() + type.slice(1)) as Kind
+    const tag = `${type.toLowerCase()}_${id}`
+    const seen = await tags('seen', kind)
+    if (!seen.includes(tag) && (await tags('new', kind)).includes(tag))
+      await preferences.set(`seen${kind}Ids`, JSON.stringify([...seen, tag]))
+    WEmitter.eventBus.emit('hideNewTag', tag)
+  },
+}

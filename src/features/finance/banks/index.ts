@@ -1,0 +1,2 @@
+export { Accounts } from './accounts'
+export type * from './records'

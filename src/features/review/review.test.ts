@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { preferences } from '../../core/device'
+import { answer, openReviewModal } from './review'
+
+const present = vi.fn()
+vi.mock('@ionic/vue', async (original) => ({
+  ...(await original<object>()),
+  modalController: { create: async () => ({ present }) },
+}))
+
+const stored = async () => JSON.parse((await preferences.get('app_review_modal'))!)
+const store = (date: string, numberOfDisplays = 0, alreadySubmited = false) =>
+  preferences.set('app_review_modal', JSON.stringify({ date, numberOfDisplays, alreadySubmited }))
+async function start(time: string) {
+  vi.setSystemTime(new Date(time))
+  await openReviewModal()
+  await vi.advanceTimersByTimeAsync(30_000)
+  await vi.dynamicImportSettled()
+}
+beforeEach(() => {
+  vi.useFakeTimers()
+  present.mockClear()
+  location.hash = ''
+})
+afterEach(() => {
+  vi.useRealTimers()
+  localStorage.clear()
+})
+
+it('remembers the first start and asks nothing', async () => {
+  await start('2024-03-01T23:59')
+  expect(await stored()).toEqual({ date: '2024-03-01', numberOfDisplays: 0, alreadySubmited: false })
+  expect(present).not.toHaveBeenCalled()
+})
+
+it.each<[string, string, Parameters<typeof store>, string, boolean]>([
+  ['a day too early', '2024-03-30T23:50', ['2024-03-01'], '', false],
+  ['from the 30th day on, across the change of clocks', '2024-03-31T00:10', ['2024-03-01'], '', true],
+  ['a fourth time', '2025-01-01T08:00', ['2024-03-01', 3], '', true],
+  ['never a fifth time', '2025-01-01T08:00', ['2024-03-01', 4], '', false],
+  ['not after an answer', '2025-01-01T08:00', ['2024-03-01', 0, true], '', false],
+  ['not in the middle of a deposit', '2025-01-01T08:00', ['2024-03-01'], '#/authed/quick-deposit', false],
+  ['over the introduction', '2025-01-01T08:00', ['2024-03-01'], '#/guest/onboarding-slider', true],
+])('asks: %s', async (_, now, state, hash, asks) => {
+  await store(...state)
+  location.hash = hash
+  await start(now)
+  expect(present).toHaveBeenCalledTimes(Number(asks))
+  expect((await stored()).numberOfDisplays).toBe((state[1] ?? 0) + Number(asks))
+})
+
+it('asks no more after an answer', async () => {
+  vi.setSystemTime(new Date('2024-04-01T08:00'))
+  await answer('positive')
+  expect(await stored()).toEqual({ date: '2024-04-01', numberOfDisplays: 4, alreadySubmited: true })
+})

@@ -1,0 +1,141 @@
+import { describe, expect, test } from 'vitest'
+import {
+  investmentFrequencyValidations,
+  investmentHorizonValidations,
+  oipeIkeValidations,
+  peppClientProfileValidations,
+  personalDataValidations,
+} from './onboarding-validations'
+
+/** The keys of the rules that a value breaks. */
+const broken = (rules: object, value: unknown) =>
+  Object.entries(rules)
+    .filter(([, rule]) => !(rule.exec ?? rule)(value))
+    .map(([key]) => key)
+    .join()
+
+const personalData = (answers: Partial<Record<string, unknown>> = {}, ...rest: boolean[]) => {
+  const form = { nationality: 'SK', country: 'SK', wherePayTaxes: 'SK', ...answers } as any
+  const sections = { personalData: form, pernamentAddress: form, identification: form, additionalInformation: form }
+  const rules = personalDataValidations(sections, ...rest)
+  return { ...rules.personalData, ...rules.pernamentAddress, ...rules.identification, ...rules.additionalInformation }
+}
+
+describe('national personal number', () => {
+  test.each([
+    ['SK', '8557141234', ''],
+    ['SK', '520714123', ''],
+    ['SK', '855714/1234', 'allowAlphaNum,maxLength'],
+    ['SK', '85571412', 'minLength'],
+    ['SK', '8557141234A', 'allowAlphaNum,maxLength'],
+    ['SK', '', 'required'],
+    ['CZ', '7103192745', ''],
+    ['CZ', '710319/2745', 'allowAlphaNum'],
+    ['CZ', '', 'required'],
+    ['PL', '85021412345', ''],
+    ['PL', '', 'required'],
+    ['HR', '33392005961', ''],
+    ['HR', '33', 'minLength'],
+    ['IT', 'RSSMRA85T10A562S', ''],
+    ['EE', '38001085718'.repeat(5), 'maxLength'],
+    ['HU', '', ''],
+    ['DE', '', ''],
+    ['DE', 'T220001293', ''],
+  ])('%s "%s" breaks "%s"', (nationality, number, rules) => {
+    expect(broken(personalData({ nationality }).personalIdentNumber, number)).toBe(rules)
+  })
+})
+
+describe('tax number', () => {
+  test.each([
+    ['SK', true, '2120045678', ''],
+    ['SK', true, '', 'required'],
+    ['SK', false, '', ''],
+    ['SK', false, '21200', 'minLength'],
+    ['SK', true, 'SK2120045678', 'maxLength'],
+    ['CZ', true, 'CZ7103192745', ''],
+    ['CZ', true, '710319274', 'minLength'],
+    ['HU', false, '8071592153', ''],
+    ['HU', false, '', 'required'],
+    ['HU', false, '807159215', 'minLength'],
+    ['HU', false, '80715921530', 'maxLength'],
+    ['PL', true, '1234563218', ''],
+    ['AT', true, '931', 'minLength'],
+    ['AT', true, '93-173/6581', ''],
+  ])('%s, assigned: %s, "%s" breaks "%s"', (wherePayTaxes, haveTIN, number, rules) => {
+    expect(broken(personalData({ wherePayTaxes, haveTIN }).valueTIN, number)).toBe(rules)
+  })
+})
+
+test.each<[string, Record<string, unknown>, string, unknown, string]>([
+  ['phone', {}, 'phoneNumber', '905123456', ''],
+  ['short phone', {}, 'phoneNumber', '9051', 'minLength'],
+  ['phone with a letter', {}, 'phoneNumber', '90512345o', 'numeric'],
+  ['no phone', {}, 'phoneNumber', '', 'required'],
+  ['birth name of a Hungarian', { nationality: 'HU' }, 'birth_name', '', 'required'],
+  ['birth name of a Slovak', {}, 'birth_name', '', ''],
+  ['reason for taxes at home', {}, 'reason', '', ''],
+  ['reason for taxes abroad', { wherePayTaxes: 'CZ' }, 'reason', '', 'required'],
+  ['second address, not wanted', {}, 'diffCity', '', ''],
+  ['second address, wanted', { diffCorrespAdress: true }, 'diffCity', '', 'required'],
+  ['long street, not wanted', {}, 'diffStreetName', 'x'.repeat(51), 'maxLength'],
+  ['document', {}, 'idNumber', 'HK123456', ''],
+  ['document with a blank', {}, 'idNumber', 'HK 123456', 'alphaNum'],
+  ['US number of an American', { isUsCitizen: true }, 'socialSecurityNumber', '', 'required'],
+  ['unticked confirmation', {}, 'identityDocumentDataConfirmation', false, 'sameAs'],
+])('%s', (_, answers, name, value, rules) => {
+  expect(broken(personalData(answers)[name as 'city'], value)).toBe(rules)
+})
+
+test('the change of personal data asks for the e-mail and not for the confirmation', () => {
+  const rules = personalData({}, true, false)
+  expect(broken(rules.email, '')).toBe('required')
+  expect(broken(rules.identityDocumentDataConfirmation, false)).toBe('')
+})
+
+describe('questionnaire', () => {
+  test.each([
+    ['PL', 17, 'minValue'],
+    ['PL', Number.NaN, 'required,minValue'],
+    ['PL', 18, ''],
+    ['SK', 5, 'maxValue'],
+    ['SK', 6, ''],
+    ['SK', Number.NaN, 'maxValue'],
+  ])('%s, aged %s', (country, age, rules) => {
+    expect(broken(peppClientProfileValidations(age, country).user_age, age)).toBe(rules)
+  })
+
+  test('a Polish client of 55 may not be entitled to a pension', () => {
+    expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 1)).toBe('validate')
+    expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 0)).toBe('')
+    expect(broken(peppClientProfileValidations(54, 'PL').pension_entitled, 1)).toBe('')
+  })
+
+  test('one of two products is enough only when the first one moves over', () => {
+    expect(broken(oipeIkeValidations(1).oipe_transfer, null)).toBe('sameAs')
+    expect(broken(oipeIkeValidations(1).oipe_transfer, 1)).toBe('')
+    expect(broken(oipeIkeValidations(0).oipe_transfer, null)).toBe('')
+  })
+
+  test.each([
+    ['realty', 0, 0, 1, ''],
+    ['realty', 0, 0, 10000, 'maxValue'],
+    ['realty', 4, 50, 3, 'minValue'],
+    ['realty', 4, 50, '', 'required'],
+    ['pepp', 1, 100, '', ''],
+  ])('horizon of %s from %s to %s: %s', (type, least, most, value, rules) => {
+    expect(broken(investmentHorizonValidations(type, least, most).rangeSelectedValue, value)).toBe(rules)
+  })
+
+  test.each([
+    [Number.NaN, null, 'required', 'required'],
+    [0, 0, 'required', 'required'],
+    [100, null, '', ''],
+    [Number.NaN, 50, '', ''],
+  ])('%s at once and %s a month', (initialInvestment, monthlyContribution, once, monthly) => {
+    const answers = { initialInvestment, monthlyContribution, displayPeppAgeInput: false, peppAgeMinimalValue: 1 }
+    const rules = investmentFrequencyValidations(answers)
+    expect(broken(rules.initialInvestment, initialInvestment)).toBe(once)
+    expect(broken(rules.monthlyContribution, monthlyContribution)).toBe(monthly)
+  })
+})

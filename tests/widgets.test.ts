@@ -1,0 +1,21 @@
+import { readdirSync } from 'node:fs'
+import AxeBuilder from '@axe-core/playwright'
+import { expect, test } from '@playwright/test'
+
+const pages = readdirSync('sandbox/widgets').flatMap((file) => /^([a-z-]+)\.vue$/.exec(file)?.[1] ?? [])
+
+for (const page of pages) {
+  test(`${page}: nothing is wider than a small screen with large text`, async ({ page: screen }) => {
+    await screen.setViewportSize({ width: 320, height: 640 })
+    await screen.goto(`/_widgets/?page=${page}&lang=hu&text=130`)
+    await expect(screen.getByRole('heading').first()).toBeVisible()
+    expect(await screen.locator('.widgets').evaluate((widgets) => widgets.scrollWidth)).toBe(320)
+  })
+
+  test(`${page}: no barrier for a screen reader`, async ({ page: screen }) => {
+    await screen.goto(`/_widgets/?page=${page}`)
+    await expect(screen.getByRole('heading').first()).toBeVisible()
+    const { violations } = await new AxeBuilder({ page: screen }).analyze()
+    expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([])
+  })
+}
