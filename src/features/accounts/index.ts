@@ -1,3 +1,5 @@
 export type * from './records'
 export { accountsApi } from './api'
 export { useAccountsStore } from './store'
+export { accountScreen } from './screens'
+export { accIcon } from './pictures'
