@@ -57,7 +57,10 @@ export function useDashboardQueries(timeframe: Ref<string>) {
         queryFn: () => dashboardApi.getTotalDiscountsAmount(viewed?.host?.id),
       }
     }),
-    articles: ask(() => ({ queryKey: ['recommendedBlogPosts', language()], queryFn: dashboardApi.getRecommendedBlogs })),
+    articles: ask(() => ({
+      queryKey: ['recommendedBlogPosts', language()],
+      queryFn: dashboardApi.getRecommendedBlogs,
+    })),
   }
 
   // Several calls that fail for one reason say it once.

@@ -34,7 +34,12 @@ test('a quarter of the width tilts the card by five degrees, the other way from 
 
 test.each([
   ['untouched, to the right', still, 'translate(160px, 0px) rotate(9.375deg)', 'all 800ms ease'],
-  ['thrown left and down', { x: -80, y: 20, half: 1 } as const, 'translate(-240px, 60px) rotate(-14.0625deg)', 'all 300ms ease'],
+  [
+    'thrown left and down',
+    { x: -80, y: 20, half: 1 } as const,
+    'translate(-240px, 60px) rotate(-14.0625deg)',
+    'all 300ms ease',
+  ],
 ])('%s', (_, drag, transform, transition) => {
   const style = flight(drag, width)
   expect(style.transform).toBe(transform)
