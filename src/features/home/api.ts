@@ -1,5 +1,5 @@
 import { path, wHttp } from '../../core/http'
-type AccountGraphData = Record<string, unknown>
+import type { AccountGraphData } from '../accounts'
 import type { RecommendedArticle } from './records'
 
 /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. */
