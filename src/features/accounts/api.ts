@@ -1,5 +1,11 @@
 import { path, wHttp } from '../../core/http'
-import type { AccountGraphData, AccountMovement, InvestmentAccountDetail, InvestmentDashboard } from './records'
+import type {
+  AccountGraphData,
+  AccountMovement,
+  InvestmentAccountDetail,
+  InvestmentDashboard,
+  RecommendedAccountAd,
+} from './records'
 
 interface Data<T> {
   data: T
@@ -20,4 +26,5 @@ export const accountsApi = {
     wHttp.get_auth<Data<Record<string, AccountMovement>>>(
       path`/api/v1/auth/accounts/${number}/transactions?date[from]=${from}&date[to]=${to}`,
     ),
+  getAdsForAccounts: () => wHttp.get_auth<RecommendedAccountAd[]>('/api/v1/auth/accounts/recommended'),
 }

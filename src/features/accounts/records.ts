@@ -149,3 +149,10 @@ export interface AccountMovement {
   originalCurrency?: string
   originalRate?: number
 }
+
+/** A kind of account that the firm recommends to this client; the texts are ready to show. */
+export interface RecommendedAccountAd {
+  type: string
+  headline: string
+  description: string
+}
