@@ -108,8 +108,7 @@ test('secrets stay in the key store', async ({ page, sandbox }) => {
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
   const before = await look()
   await sandbox('POST tokens/expire')
-  await page.reload()
-  await typePin(page, '7391')
+  await page.reload() // the phone knows its owner's face
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
   const after = await look()
 
