@@ -4,10 +4,15 @@ import { IonicVue } from '@ionic/vue'
 import { RegleVuePlugin } from '@regle/core'
 import { createApp } from 'vue'
 import { type Language, setLanguage } from '../../src/core/texts'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import Widgets from './Widgets.vue'
 import { wanted } from './wanted'
 
 await setLanguage(wanted.lang as Language)
 document.documentElement.lang = wanted.lang
 document.documentElement.style.fontSize = `${wanted.text}%`
-createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(RegleVuePlugin).mount('#app')
+const router = createRouter({
+  history: createMemoryHistory(),
+  routes: [{ path: '/:any*', name: 'Anywhere', component: Widgets }],
+})
+createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(RegleVuePlugin).use(router).mount('#app')

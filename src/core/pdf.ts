@@ -1,0 +1,9 @@
+import { FileOpener } from '@capacitor-community/file-opener'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+
+/** Writes a PDF into the app's private folder and shows it with the phone's own viewer. */
+export async function openPdf(title: string, base64: string) {
+  const path = `${title.replace(/[/\\]/g, '')}.pdf`
+  const { uri } = await Filesystem.writeFile({ path, data: base64, directory: Directory.Library })
+  await FileOpener.open({ filePath: uri, contentType: 'application/pdf' })
+}
