@@ -1,0 +1,6 @@
+import { pfmBaseUrl, wHttp } from '../../../core/http'
+import type { PfmBudgets } from './records'
+
+export const budgetsApi = {
+  getBudgets: () => wHttp.get_auth_data<{ result: PfmBudgets }>('/api/v1/pfm/budgets', undefined, pfmBaseUrl),
+}
