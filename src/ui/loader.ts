@@ -1,5 +1,5 @@
 import { loadingController } from '@ionic/vue'
-import { ref } from 'vue'
+import { onUnmounted, ref, watch } from 'vue'
 import { tServer } from '../core/texts'
 
 const isLoading = ref(false)
@@ -27,4 +27,10 @@ export const loader = {
     void overlay?.then((created) => created.dismiss())
     overlay = undefined
   },
+}
+
+/** The overlay stands while the screen is busy, and goes with the screen at the latest. */
+export function useLoader(isBusy: () => boolean) {
+  watch(isBusy, (busy, was) => (busy ? loader.startLoading() : was && loader.clearLoading()), { immediate: true })
+  onUnmounted(() => isBusy() && loader.clearLoading())
 }
