@@ -32,6 +32,12 @@ export interface InvestmentAccount {
   formatted: { amount: string; profit_amount: string; deposit_clear: string; target_amount?: string }
 }
 
+/** What a picker must know. Invitations list a gift among the accounts. */
+export interface PickableAccount extends Pick<InvestmentAccount, 'number' | 'name'> {
+  type: AccountType | 'gift-full-discount'
+  formatted?: { amount: string }
+}
+
 export interface InvestmentDashboard {
   /** In display order; the first is the default everywhere. */
   accounts: InvestmentAccount[]
