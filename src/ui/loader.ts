@@ -1,5 +1,5 @@
 import { loadingController } from '@ionic/vue'
-import { onUnmounted, ref, watch } from 'vue'
+import { ref, watch } from 'vue'
 import { tServer } from '../core/texts'
 
 const isLoading = ref(false)
@@ -29,8 +29,22 @@ export const loader = {
   },
 }
 
-/** The overlay stands while the screen is busy, and goes with the screen at the latest. */
+/**
+ * For a screen that loads: the overlay comes when that takes longer than a second, so that quick replies don't make it
+ * flash. It goes with the screen at the latest.
+ */
 export function useLoader(isBusy: () => boolean) {
-  watch(isBusy, (busy, was) => (busy ? loader.startLoading() : was && loader.clearLoading()), { immediate: true })
-  onUnmounted(() => isBusy() && loader.clearLoading())
+  const follow = (busy: boolean, _: unknown, onCleanup: (end: () => void) => void) => {
+    if (!busy) return
+    let isMine = false
+    const start = setTimeout(() => {
+      isMine = !loader.isLoading()
+      loader.startLoading()
+    }, 1000)
+    onCleanup(() => {
+      clearTimeout(start)
+      if (isMine) loader.clearLoading()
+    })
+  }
+  watch(isBusy, follow, { immediate: true })
 }

@@ -6,6 +6,10 @@ import { logFailure } from '../../core/log'
 import { t } from '../../core/texts'
 import { presentToast } from '../../ui/toast'
 
+/** Abroad only some payments can be made by QR code: Croatian ones in euro, and those in crowns. */
+export const isQrPaymentAbroad = (currency?: string, taxCountry?: string | null) =>
+  currency === 'CZK' || (currency === 'EUR' && taxCountry === 'HR')
+
 /** iOS: the picture goes into the photo library. */
 export const savePhotoToGallery = async (path: string) => void (await Media.savePhoto({ path }))
 

@@ -1,3 +1,5 @@
 export type * from './records'
 export { continueOnboarding, fetchOnboardingInProgress, generateRedirectPath } from './resume'
 export { useOnboardingStore } from './store'
+export { default as ASecondaryNavbarV2 } from './ASecondaryNavbarV2.vue'
+export { countSteps } from './steps'
