@@ -1,3 +1,5 @@
 export type * from './records'
 export { continueOnboarding, fetchOnboardingInProgress, generateRedirectPath } from './resume'
 export { useOnboardingStore } from './store'
+export { onboardingApi } from './api'
+export { default as ProductSheet } from './ProductSheet.vue'
