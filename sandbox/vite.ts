@@ -19,7 +19,7 @@ async function panel() {
     .replace('</head>', () => `<style>${styles}</style></head>`)
     .replace('</body>', () => `<script>${script}</script>`)
 }
-const withPhone = (html: string) => html.replace('<head>', '<head><script src="/_sandbox/phone.js"></script>')
+export const withPhone = (html: string) => html.replace('<head>', '<head><script src="/_sandbox/phone.js"></script>')
 const answer = getRequestListener(backEnds.fetch)
 const serve =
   (phone: () => Promise<string>): Connect.NextHandleFunction =>

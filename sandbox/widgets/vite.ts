@@ -1,4 +1,5 @@
 import { build, type Connect, type Plugin } from 'vite'
+import { withPhone } from '../vite.ts'
 
 const page = 'sandbox/widgets/index.html'
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' }
@@ -11,7 +12,8 @@ async function buildPage() {
     build: { write: false, rolldownOptions: { input: page } },
   })
   const { output } = built as { output: { fileName: string; code?: string; source?: string | Uint8Array }[] }
-  return new Map(output.map((file) => [file.fileName, file.code ?? file.source]))
+  const files = new Map(output.map((file) => [file.fileName, file.code ?? file.source]))
+  return files.set(page, withPhone(String(files.get(page))))
 }
 
 /** Serves the widget page at /_widgets/: by Vite while one develops, built for the tests in a browser. */

@@ -1,5 +1,11 @@
 import { path, wHttp } from '../../core/http'
-import type { AccountMovement, InvestmentAccountDetail, InvestmentDashboard } from './records'
+import type {
+  AccountGraphData,
+  AccountMovement,
+  InvestmentAccountDetail,
+  InvestmentDashboard,
+  RecommendedAccountAd,
+} from './records'
 
 interface Data<T> {
   data: T
@@ -11,8 +17,14 @@ export const accountsApi = {
     wHttp.get_auth<Data<InvestmentDashboard>>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
   getAccountDetail: (number: string) =>
     wHttp.get_auth<Data<InvestmentAccountDetail>>(path`/api/v1/auth/accounts/${number}`),
+  /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. */
+  getGraphData: (number: string, timeframe: string) =>
+    wHttp.get_auth<Data<AccountGraphData>>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
+  changeAccountName: (number: string, account: { name: string }) =>
+    wHttp.post_auth(path`/api/v1/auth/account/${number}/rename`, { account }),
   getAccountTransactions: (number: string, from: string, to: string) =>
     wHttp.get_auth<Data<Record<string, AccountMovement>>>(
       path`/api/v1/auth/accounts/${number}/transactions?date[from]=${from}&date[to]=${to}`,
     ),
+  getAdsForAccounts: () => wHttp.get_auth<RecommendedAccountAd[]>('/api/v1/auth/accounts/recommended'),
 }

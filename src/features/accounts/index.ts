@@ -1,4 +1,8 @@
 export type * from './records'
 export { accountsApi } from './api'
 export { useAccountsStore } from './store'
+export { accountScreen } from './screens'
+export { accIcon } from './pictures'
 export { default as AAccountsDropdown } from './picker/AAccountsDropdown.vue'
+export { default as AAccountDetailDropdown } from './picker/AAccountDetailDropdown.vue'
+export { default as ASummaryData } from './summary/ASummaryData.vue'

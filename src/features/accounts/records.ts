@@ -79,6 +79,24 @@ export interface InvestmentAccountDetail extends InvestmentAccount {
   portfolio: Record<string, unknown>
 }
 
+/** What the money block shows of one account or of all; both write their texts' names in their own way. */
+export interface AccountValueSummary {
+  formatted: {
+    amount: string
+    depositClear?: string
+    deposit_clear?: string
+    profitAmount?: string
+    profit_amount?: string
+  }
+  profitRate?: number
+  valueDeposit?: number | string
+  /** A symbol. */
+  currencyCode?: string
+}
+
+/** Value and deposits over time: the members are named "2024-01-05 00:00:00", the oldest comes first. */
+export type AccountGraphData = Record<string, { amount: number; deposit: number; profit: { pct: number } }>
+
 export interface AccountMovement {
   /** R trades, F money. */
   TransType: 'R' | 'F'
@@ -95,4 +113,11 @@ export interface AccountMovement {
   originalAmount?: number
   originalCurrency?: string
   originalRate?: number
+}
+
+/** A kind of account that the firm recommends to this client; the texts are ready to show. */
+export interface RecommendedAccountAd {
+  type: string
+  headline: string
+  description: string
 }

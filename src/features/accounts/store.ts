@@ -3,6 +3,7 @@ import { preferences } from '../../core/device'
 import { _createErrorMessage } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
+import { language } from '../../core/texts'
 import { onSessionRead, onViewChange } from '../../session/hooks'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
@@ -10,11 +11,23 @@ import { presentToast } from '../../ui/toast'
 import { accountsApi } from './api'
 import type { AccountMovement, InvestmentAccountDetail, InvestmentDashboard } from './records'
 
+/** A cache entry that can't be read counts as absent. */
+async function readCache<T>(key: string): Promise<T | null> {
+  try {
+    return JSON.parse((await preferences.get(key)) ?? 'null')
+  } catch (failure) {
+    logFailure(failure)
+    return null
+  }
+}
+const write = (key: string, record: object) => preferences.set(key, JSON.stringify(record))
+
 const latest = {
   dashboard: onlyLatest((connection?: number) =>
     connection ? accountsApi.getImpersonatedUserDashboard(connection) : accountsApi.getAccountsDashboard(),
   ),
   detail: onlyLatest(accountsApi.getAccountDetail),
+  knownDetail: onlyLatest((number: string) => readCache<InvestmentAccountDetail>(`cache_account_${number}`)),
   movements: onlyLatest(accountsApi.getAccountTransactions),
   types: onlyLatest(accountsApi.getAccountTransactions),
 }
@@ -29,16 +42,10 @@ export interface MovementFilter {
   types: string[]
 }
 
-/** A cache entry that can't be read counts as absent. */
-async function readCache<T>(key: string): Promise<T | null> {
-  try {
-    return JSON.parse((await preferences.get(key)) ?? 'null')
-  } catch (failure) {
-    logFailure(failure)
-    return null
-  }
-}
-const write = (key: string, record: object) => preferences.set(key, JSON.stringify(record))
+const toastFailure = (failure: unknown) => presentToast(_createErrorMessage(failure), 'danger')
+
+const matching = (movements: AccountMovement[], { category, types }: MovementFilter) =>
+  movements.filter(({ TransType, code }) => TransType === category && types.includes(code.type))
 
 export const useAccountsStore = defineStore('accounts', {
   state: () => ({
@@ -57,7 +64,26 @@ export const useAccountsStore = defineStore('accounts', {
     /** The client has accounts of the second brand alone: no discounts, no invitations. */
     hasOnlyQuillonAccounts: ({ accountDashboard }) =>
       accountDashboard !== null &&
-      (!useUserStore().clientInfo.ledra_user_id || accountDashboard.accounts.every(({ type }) => type === 'quillon')),
+      // not loaded yet, it says nothing
+      (useUserStore().clientInfo.ledra_user_id === null ||
+        accountDashboard.accounts.every(({ type }) => type === 'quillon')),
+
+    /** By day, the newest first; within a day by ticker. */
+    transactionsByDates: ({ transactions }) => {
+      return (filter: MovementFilter) => {
+        const { compare } = new Intl.Collator(language())
+        const ordered = matching(transactions, filter).sort(
+          (a, b) => compare(b.SettDate, a.SettDate) || compare(a.StockID ?? '', b.StockID ?? ''),
+        )
+        const days: Record<string, AccountMovement[]> = {}
+        for (const movement of ordered) (days[movement.SettDate] ??= []).push(movement)
+        return days
+      }
+    },
+    transactionsLength:
+      ({ transactions }) =>
+      (filter: MovementFilter) =>
+        matching(transactions, filter).length,
   },
 
   actions: {
@@ -73,35 +99,37 @@ export const useAccountsStore = defineStore('accounts', {
     },
 
     async cacheAccountsDashboard() {
+      if (useUserStore().impersonatedUserInfo) return // only the client's own is kept
       this.accountDashboard = (await readCache<InvestmentDashboard>('accountsDashboardCache')) ?? this.accountDashboard
     },
 
     /** Shows the last known values of that account, or none, until the fresh ones have come. */
     async retrieveAccountDetail(number: string) {
-      if (this.accountDetail?.number !== number) await this.cacheAccountsDetail(number)
-      await this.orError(
-        async () => {
-          const reply = await latest.detail(number)
-          if (!reply) return
-          this.accountDetail = reply.data
-          this.ledraError = false
-          await write(`cache_account_${number}`, reply.data)
-        },
-        (failure) => presentToast(_createErrorMessage(failure), 'danger'),
-      )
+      await this.orError(async () => {
+        const [reply] = await Promise.all([
+          latest.detail(number),
+          this.accountDetail?.number !== number && this.cacheAccountsDetail(number),
+        ])
+        if (!reply) return
+        this.accountDetail = reply.data
+        this.ledraError = false
+        await write(`cache_account_${number}`, reply.data)
+      }, toastFailure)
     },
 
     async cacheAccountsDetail(number: string) {
-      this.accountDetail = await readCache(`cache_account_${number}`)
+      const known = await latest.knownDetail(number)
+      if (known !== undefined) this.accountDetail = known
     },
 
     async retrieveAccountTransactions({ accNumber, from, to }: Period) {
+      this.transactions = [] // those of another account or time would look like the answer
       await this.orError(async () => {
         const reply = await latest.movements(accNumber, from, to)
         if (!reply) return
         this.transactions = Object.values(reply.data)
         this.ledraError = false
-      })
+      }, toastFailure)
     },
 
     async retrieveTransactionTypes({ accNumber, from, to }: Period) {
@@ -135,9 +163,9 @@ export const useAccountsStore = defineStore('accounts', {
 onSignOut(() => useAccountsStore().clearAccounts())
 onSessionRead(() => useAccountsStore().retrieveAccountsDashboard())
 onViewChange(async (host) => {
-  if (host) return // who opens the view loads the host's accounts
   const accounts = useAccountsStore()
   accounts.clearAccounts()
+  if (host) return // who opens the view loads the host's accounts
   await accounts.cacheAccountsDashboard()
   await accounts.retrieveAccountsDashboard()
 })

@@ -4,7 +4,7 @@ import { language } from '../../core/texts'
 
 /** From an account the deposit is simply there. */
 function skipTransition(to: RouteLocationNormalized, from: RouteLocationNormalized) {
-  if (from.fullPath.includes('/authed/account')) Object.assign(to.meta, { transition: 'none' })
+  if (from.fullPath.includes('/authed/account')) to.meta.transition = 'none'
 }
 
 /** Explains the quick deposit before the first one. The explanation exists in Slovak only. */

@@ -5,12 +5,12 @@ import { useInsuranceStore } from './store'
 
 /** From the menu the insurance slides in. */
 export const InsuranceOnboardingAnimation: NavigationGuard = (to, from) => {
-  if (from.name === 'Settings') Object.assign(to.meta, { transition: 'slide-left' })
+  if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
 /** The overview is for those who have an insurance; others are shown what it offers. */
 export const InsuranceOverviewGuard: NavigationGuard = async (to, from) => {
-  if (from.name === 'Settings') Object.assign(to.meta, { transition: 'slide-left' })
+  if (from.name === 'Settings') to.meta.transition = 'slide-left'
   const insurance = useInsuranceStore()
   if (!insurance.insuranceInfo && !(await insurance.retrieveInsuranceInfo())) {
     void presentToast(t('Došlo k chybe. Skúste neskôr.'), 'danger')

@@ -1,2 +1,3 @@
 export type * from './records'
+export { type InsurancePackage, packageData, quarterlyPrice, riderCover } from './packages'
 export { useInsuranceStore } from './store'

@@ -14,6 +14,8 @@ export const useInsuranceStore = defineStore('insurance', {
     /** Steps that the chosen package leaves out. */
     disabledSteps: [] as number[],
     insuranceInfoIsLoading: false,
+    /** The last call was refused. */
+    hasFailed: false,
   }),
 
   getters: {
@@ -34,13 +36,15 @@ export const useInsuranceStore = defineStore('insurance', {
         const { data } = await ofThisSession(insuranceApi.getInsurancePackage(host))
         if (host !== viewed()) return false
         this.insuranceInfo = data || null
+        this.hasFailed = false
         await this.retrieveInsurancePackageInfo()
         return true
       } catch (failure) {
         logFailure(failure)
+        this.hasFailed = host === viewed()
         return false
       } finally {
-        this.insuranceInfoIsLoading = false
+        if (host === viewed()) this.insuranceInfoIsLoading = false
       }
     },
 

@@ -1,12 +1,4 @@
-import type { NavigationGuard } from 'vue-router'
 import type { ScreenRoute } from '../../core/screen'
-import { useUserStore } from '../../session/user'
-
-/** A PIN that exists is changed only while the app is unlocked. */
-const PinChangeGuard: NavigationGuard = () => {
-  const { userPin, authedViaPinOrBio } = useUserStore()
-  return !userPin || authedViaPinOrBio || { name: 'Settings' }
-}
 
 export default [
   {
@@ -31,7 +23,6 @@ export default [
     path: '/fullscreen/pin-create',
     name: 'PinCreation',
     component: () => import('./PinCreation.vue'),
-    beforeEnter: PinChangeGuard,
     meta: { title: 'Vytvorte si PIN', back: true, hideMenu: true, loginButton: false },
   },
   {

@@ -21,7 +21,8 @@ export async function followUnlock() {
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
-    await Promise.all([noteVisit(), useTwoFAStore().addDevice()])
+    // Without permission for pushes there is no token to register, and the rest goes on.
+    await Promise.all([noteVisit(), useTwoFAStore().addDevice().catch(logFailure)])
     await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
     await syncAfterUnlock()
   } catch (failure) {

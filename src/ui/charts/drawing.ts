@@ -86,10 +86,8 @@ export function drawChart(
           afterFit: (axis) => void (axis.paddingRight = 0), // the last label ends with the line
           afterBuildTicks(axis) {
             context.font = style.font
-            const width = Math.max(...labels.slice(-1).map((label) => context.measureText(label).width)) + 8
-            axis.ticks = namedPoints(labels.length, Math.min(4, Math.floor(axis.width / width))).map((value) => ({
-              value,
-            }))
+            const room = Math.floor(axis.width / (context.measureText(labels.at(-1)!).width + 8))
+            axis.ticks = namedPoints(labels.length, Math.min(4, room)).map((value) => ({ value }))
           },
         },
         y: {

@@ -7,7 +7,7 @@ export interface ChartLine extends Omit<ChartDataset<'line', number[]>, 'label' 
   key: string
   label: TextKey
   borderColor: string
-  /** The area below the line fades from this colour. */
+  /** The area below the line fades from this opaque colour. */
   gradientColor?: string
 }
 /** One for each value: on the axis, and where a finger points. */

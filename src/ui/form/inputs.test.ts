@@ -138,11 +138,15 @@ test('an amount says what the back end refused, though it hides its own errors',
   const vBe = { onetime_amount: ['Príliš veľa'], other: ['Iné'] }
   const { page } = show(QvfNumericInput, null, {}, { vBe, name: 'onetime_amount', showErrors: false })
   expect(page.find('.error').text()).toBe('€Príliš veľa')
-  expect(
-    show(QvfNumericInput, null, {}, { vBe: { onetime_amount: [] }, name: 'onetime_amount' })
-      .page.find('.error')
-      .exists(),
-  ).toBe(false)
+})
+
+test.each([
+  [{ onetime_amount: [] }, 'onetime_amount'],
+  [{ other: ['Iné'] }, 'onetime_amount'],
+  [{ other: ['Iné'] }, undefined],
+  [null, 'onetime_amount'],
+])('%j is no error of the amount %s', (vBe, name) => {
+  expect(show(QvfNumericInput, null, {}, { vBe, name }).page.find('.error').exists()).toBe(false)
 })
 
 test('a select finds, chooses and complains by its name', async () => {

@@ -12,8 +12,7 @@ export const firstError = (field: Field) => (field.$error ? field.$errors.slice(
 export type ServerErrors = string | string[] | Record<string, string | string[]> | null
 
 /** The back end's texts for the field `name`; without a name, all that was handed over. */
-export function serverTexts(vBe?: ServerErrors, name?: string): string[] {
-  if (typeof vBe === 'string' || !vBe) return vBe && !name ? [vBe] : []
-  const own = name && !Array.isArray(vBe) ? (vBe[name] ?? []) : Object.values(vBe)
-  return [own].flat(2).filter(Boolean)
+export function serverTexts(vBe: ServerErrors = null, name?: string): string[] {
+  const own = name === undefined ? vBe : (vBe as Record<string, string | string[]> | null)?.[name]
+  return (typeof own === 'string' ? [own] : Object.values(own ?? {}).flat()).filter(Boolean)
 }

@@ -3,16 +3,17 @@ import { presentToast } from '../../../ui/toast'
 import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
 
-async function some(matches: (account: PfmProduct) => boolean) {
+async function first(matches: (account: PfmProduct) => boolean) {
   const { response } = (await pfmProductsApi.accounts()).data
-  if (!response) return false
-  if (response.accounts) return response.accounts.some(matches)
-  void presentToast(t('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.'), 'danger')
-  return false
+  if (response && !response.accounts)
+    void presentToast(t('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.'), 'danger')
+  return response?.accounts?.find(matches)
 }
+const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 
 /** What kinds of accounts the client has; asked anew each time. */
 export const Accounts = {
-  hasCashAccounts: () => some(({ product_type }) => product_type === 'cash'),
-  hasBankAccounts: () => some(({ product_type }) => product_type !== 'cash'),
+  firstCashAccount: () => first(isCash),
+  hasCashAccounts: async () => Boolean(await first(isCash)),
+  hasBankAccounts: async () => Boolean(await first((account) => !isCash(account))),
 }

@@ -1,2 +1,3 @@
 export { Accounts } from './accounts'
+export { pfmProductsApi } from './api'
 export type * from './records'

@@ -1,2 +1,3 @@
 export type * from './records'
+export { budgetsApi } from './api'
 export { useBudgetsStore } from './store'

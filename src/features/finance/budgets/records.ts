@@ -7,3 +7,11 @@ export interface PfmBudget {
   /** `parentCat` is absent on the budget of a whole group. */
   cat: { catId: number; catKey: string; parentCat?: { catId: number; catKey: string } }
 }
+
+/** This month's. */
+export interface PfmBudgets {
+  budgets: PfmBudget[]
+  /** Without the budgets whose group has a budget of its own. */
+  totalValue: number
+  totalSpend: number
+}

@@ -1,0 +1,32 @@
+import { dayjs } from '../../../core/dates'
+import type { ChartLine } from '../../../ui/charts/figures'
+import { axisLabel, type Timeframe } from '../../../ui/charts/timeframe'
+import type { AccountGraphData } from '../records'
+
+/** What the chart draws: both lines, their dates, and the profit at each point in per cent. */
+export function chartOf(data: AccountGraphData, timeframe: Timeframe) {
+  const points = Object.entries(data)
+    .filter(([date, point]) => date && point)
+    .map(([date, { amount, deposit, profit }]) => ({ date, amount, deposit, profit: profit.pct }))
+  // the whole time begins with nothing, a day before the first point
+  if (points[0] && !timeframe.query)
+    points.unshift({ date: dayjs(points[0].date).subtract(1, 'day').format(), amount: 0, deposit: 0, profit: 0 })
+
+  const line = (key: 'amount' | 'deposit', borderColor: string, look: Pick<ChartLine, 'label' | 'borderDash'>) => ({
+    ...look,
+    key,
+    data: points.map((point) => point[key]),
+    borderColor,
+    gradientColor: borderColor,
+    borderWidth: look.borderDash ? 2 : 4,
+    fill: 'start',
+  })
+  return {
+    lines: [
+      line('deposit', 'var(--k-deposit)', { label: 'Vklady', borderDash: [6, 3] }),
+      line('amount', 'var(--k-value)', { label: 'Hodnota' }),
+    ] satisfies ChartLine[],
+    xLabels: points.map(({ date }) => axisLabel(date, timeframe)),
+    profits: points.map(({ profit }) => profit),
+  }
+}

@@ -1,0 +1,70 @@
+import { language, t, type Language } from '../../../core/texts'
+import { categories, groups } from './names'
+import { useCategoriesStore } from './store'
+
+type Names<Field extends string> = Record<`${Field}${Uppercase<Language>}`, string>
+export interface CategoryRow extends Names<'catName'>, Names<'parentCatName'> {
+  catId: number
+  catKey: string
+  parentCatId: number
+}
+
+/** The group of a built-in id; 0 for everything else. */
+function groupOf(id: number) {
+  if (id === 96) return 80
+  return id >= 10 && id < 120 ? Math.floor(id / 10) * 10 : 0
+}
+
+/** Hungarian and Romanian have the English names. */
+const named = <Field extends string>(field: Field, en: string, [sk, pl, cs, hr]: string[]) =>
+  Object.fromEntries(
+    Object.entries({ sk, en, pl, cs, hr, hu: en, ro: en }).map(([code, name]) => [field + code.toUpperCase(), name]),
+  ) as Names<Field>
+
+const allCategoriesData = categories.map(([catId, catKey, ...names]): CategoryRow => {
+  const parentCatId = groupOf(catId)
+  const [, group, ...groupNames] = groups[parentCatId]!
+  const english = catId === 72 ? 'Index funds ETF' : catKey
+  return {
+    catId,
+    catKey,
+    parentCatId,
+    ...named('catName', english, names),
+    ...named('parentCatName', group, groupNames),
+  }
+})
+
+export const CategoryMapperHelper = {
+  allCategoriesData,
+  /** Groups and the client's own categories have no row. */
+  mapCatNameByCatId: (id: number | string) => allCategoriesData.find(({ catId }) => catId === Number(id)),
+}
+
+const customCategory = (id: number) => useCategoriesStore().allCategories.find(({ catId }) => catId === id)
+
+/** Name, colour and picture of a category. Ids may come as text. */
+export const categoryMapper = {
+  /** Undefined for an id that nobody knows. */
+  getNameByIdAndLang(id: number | string | null) {
+    const catId = Number(id)
+    if (!catId) return t('Žiadna kategória')
+    const locale = language().toUpperCase() as Uppercase<Language>
+    const ofGroup = allCategoriesData.find(({ parentCatId }) => parentCatId === catId)?.[`parentCatName${locale}`]
+    const builtIn = CategoryMapperHelper.mapCatNameByCatId(catId)?.[`catName${locale}`]
+    return ofGroup ?? builtIn ?? customCategory(catId)?.catName
+  },
+
+  mapCatIdToCatKey(id: number | string) {
+    const [color, key] = groups[groupOf(Number(id))] ?? ['#D7D7D7', 'No category']
+    return { key, color }
+  },
+
+  /** The client's own categories are grey, though their picture is that of their group. */
+  mapCatIdToColor: (id: number | string) => categoryMapper.mapCatIdToCatKey(id).color,
+
+  /** What `getIconUrl` knows the picture by. */
+  mapCatIdToString(id: number | string) {
+    const group = groupOf(Number(id)) || groupOf(customCategory(Number(id))?.parentCatId ?? 0)
+    return group === 110 ? 'Income' : (groups[group]?.[1] ?? 'NoCategory')
+  },
+}

@@ -1,0 +1,1 @@
+export { netWorthApi, type NetWorthDashboard } from './api'

@@ -1,0 +1,2 @@
+export { default as QuickEntry } from './QuickEntry.vue'
+export { useTransactionsStore } from './store'

@@ -1,0 +1,28 @@
+import { localDay } from '../../core/dates'
+import type { TextKey } from '../../core/texts'
+import type { InsurancePackageInfo } from './records'
+
+/** The packages on offer. `price`: of a quarter, shown until the service has sent its own. Cover is in euro. */
+export const packageData = (
+  [
+    ['s', 0.78, 100_000, false, false, false],
+    ['m', 2.69, 50_000, 'insurance_coverage_range', false, false],
+    ['l', 5.04, 50_000, 'insurance_coverage_range', 10_000, false],
+    ['xl', 7.55, 50_000, 'insurance_coverage_range', 10_000, 10_000],
+  ] as const
+).map(([size, price, death, disability, illness, injury], i) => {
+  const name: TextKey = `insurance_package_package_size_${size}`
+  return { id: i + 1, size, name, price, death, disability, illness, injury }
+})
+export type InsurancePackage = (typeof packageData)[number]
+
+/** What a quarter costs today, in euro: the price grows with age, period by period. */
+export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: number) {
+  const periods = Object.values(prices ?? {})
+  const today = localDay()
+  const current = periods.find(({ date }) => localDay(date.from) <= today && today <= localDay(date.to)) ?? periods[0]
+  return current?.priceByCover[cover]?.quarterly.total
+}
+
+/** What a rider adds. */
+export const riderCover = (cover: number) => (cover > 50_000 ? 20_000 : 10_000)

@@ -1,0 +1,59 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test } from 'vitest'
+import { createMemoryHistory, createRouter, type RouteLocationNormalized } from 'vue-router'
+import { preferences } from '../../core/device'
+import { stubBackEnd } from '../../core/http.stub'
+import { useUserStore } from '../../session/user'
+import type { OnboardingInfo } from './records'
+import { continueOnboarding, OnboardingPinGuard } from './resume'
+import { useOnboardingStore } from './store'
+
+const backEnd = stubBackEnd()
+const screens = ['OnboardingQuestionnaire', 'InvestmentPlan', 'choose-product']
+const component = {}
+const newRouter = () =>
+  createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      { path: '/guest/login', component },
+      ...screens.map((name) => ({ path: `/onboarding/${name}`, name, component })),
+    ],
+  })
+
+beforeEach(() => {
+  localStorage.clear()
+  setActivePinia(createPinia())
+  useUserStore().JWT = 'a'
+})
+
+const open = { id_hash: 'ob-1', investment_reason: 'pepp', step_finished: 'plan' } as const
+test.each<[string, OnboardingInfo | null, string | null, string]>([
+  ['a first onboarding', { ...open, primary: true }, 'ob-1', '/onboarding/InvestmentPlan?product=pepp'],
+  ['a further account', open, null, '/onboarding/InvestmentPlan?product=pepp&registeredUser=true'],
+  ['no product yet', { id_hash: 'ob-1' }, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
+  ['nothing but its name', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
+  ['nothing at all', null, null, '/onboarding/OnboardingQuestionnaire'],
+])('after a sign-in with %s', async (_, data, pendingHash, screen) => {
+  backEnd.reset({ pending: { data } })
+  const router = newRouter()
+  await router.push('/guest/login')
+  await continueOnboarding(pendingHash, router)
+  expect(router.currentRoute.value.fullPath).toBe(screen)
+  expect(useOnboardingStore().onboardingInfo).toEqual(data ?? (pendingHash && { id_hash: pendingHash }))
+  expect(await preferences.get('OnboardingInProgress')).toBe(pendingHash && '{"id_hash":"ob-1"}')
+})
+
+test('an annuity cannot be finished in the app', async () => {
+  backEnd.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
+  await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
+})
+
+test('a locked client unlocks before starting anew, and the invitation is still there', () => {
+  const guard = OnboardingPinGuard as (to: RouteLocationNormalized) => unknown
+  const query = { onboardingProduct: 'pepp', deepOnboarding: 'https://kelvo.example/invite/A1?x=1&y=2' }
+  const to = { name: 'ChooseProduct', query } as unknown as RouteLocationNormalized
+  expect(guard(to)).toBe(true)
+  useUserStore().userPin = '1234'
+  const { navTo } = (guard(to) as { query: { navTo: string } }).query
+  expect(newRouter().resolve(navTo)).toMatchObject({ path: '/onboarding/choose-product', query })
+})

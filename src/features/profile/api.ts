@@ -1,0 +1,6 @@
+import { wHttp } from '../../core/http'
+import type { ClientVerificationStatus } from './records'
+
+export const verificationApi = {
+  getVerificationStatus: () => wHttp.get_auth<ClientVerificationStatus>('/api/v1/auth/client/verifications'),
+}

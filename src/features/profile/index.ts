@@ -1,0 +1,2 @@
+export type * from './records'
+export { verificationApi } from './api'

@@ -1,0 +1,90 @@
+import { logFailure } from '../../core/log'
+import type { TextKey } from '../../core/texts'
+import type { ClientVerificationStatus } from './records'
+
+/** Where one check of the client stands, as a card tells it. */
+export interface VerificationItem {
+  type: 'id' | 'face' | 'email' | 'phone'
+  color: 'green' | 'orange' | 'red'
+  title: TextKey
+  /** A number, an address, or how the identity was checked. */
+  subtitle: string
+  state?: TextKey
+  /** What the client can do about it. */
+  link?: TextKey
+}
+
+/** What the cards say beside the state. */
+export interface Checked {
+  code: string | null | undefined
+  status: ClientVerificationStatus
+  /** The agent has seen the client in person. */
+  byAgent: boolean
+  identity_id: string
+  email: string
+  phone: string
+}
+
+type Letter = 'Y' | 'W' | 'N'
+const colours = { Y: 'green', W: 'orange', N: 'red' } as const
+const colourOf = (letter: string) => colours[letter as Letter] ?? 'red'
+
+/** The codes that the service knows, by what can be done about the document. */
+const renewable = ['YY', 'YN', 'NY', 'YBY', 'NBY', 'MWN', 'MYN', 'MWBW', 'MWY', 'MYBY', 'MYY']
+const settled = ['WY', 'WW', 'YW', 'WN', 'NW', 'YBW', 'WBY', 'WBW', 'NBW', 'MYBW']
+const isKnown = (code: string) => code === 'NN' || renewable.includes(code) || settled.includes(code)
+
+const documentStates = { Y: 'Úspešne overené', W: 'Nahrané, čakáme na schválenie', N: 'Nutné nahrať' } as const
+const identityStates = { ...documentStates, N: 'Nutné overiť' } as const
+
+function documentCard(code: string, isPending: boolean, subtitle: string): VerificationItem {
+  const letter = code.length > 2 && code.startsWith('M') ? code[1]! : code[0]!
+  if (!isKnown(code)) logFailure(`Unknown code: ${code}`)
+  return {
+    type: 'id',
+    color: colourOf(letter),
+    title: 'Preukaz totožnosti',
+    subtitle,
+    state: isKnown(code) ? documentStates[letter as Letter] : 'Nutné nahrať',
+    link: isPending ? undefined : code === 'NN' ? 'Nahrať' : renewable.includes(code) ? 'Nahrať nový' : undefined,
+  }
+}
+
+function identityCard(code: string, isPending: boolean, byAgent: boolean): VerificationItem {
+  const letter = code.at(-1)!
+  const byStatement = isKnown(code) && (code.includes('B') || ['MWN', 'MYN', 'MYY'].includes(code))
+  return {
+    type: 'face',
+    color: colourOf(letter),
+    title: 'Overenie identity',
+    subtitle: byAgent ? 'Agentom' : byStatement ? 'Bankovým výpisom' : 'Biometricky',
+    state: identityStates[letter as Letter],
+    link: !isPending && ['YN', 'MWN', 'MYN'].includes(code) ? 'Overiť biometricky' : undefined,
+  }
+}
+
+/** The cards in their order. Somebody without a code has not come to document and identity yet. */
+export function buildVerificationItems({ code, status, byAgent, identity_id, email, phone }: Checked) {
+  const isPending = !status.has_document_verification_available
+  const contact = (isVerified: boolean) => ({
+    color: colours[isVerified ? 'Y' : 'N'],
+    state: identityStates[isVerified ? 'Y' : 'N'],
+  })
+  const cards: VerificationItem[] = [
+    {
+      ...contact(status.has_email_verified),
+      type: 'email',
+      title: 'Overenie e-mailu',
+      subtitle: email,
+      link: status.has_email_verified ? 'Zmeniť email' : 'Overenie e-mailu',
+    },
+    {
+      ...contact(status.has_phone_verified),
+      type: 'phone',
+      title: 'Overenie telefónu',
+      subtitle: phone,
+      link: status.has_phone_verified ? 'Zmeniť telefón' : 'Overenie telefónu',
+    },
+  ]
+  return code ? [documentCard(code, isPending, identity_id), identityCard(code, isPending, byAgent), ...cards] : cards
+}

@@ -1,0 +1,30 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { stubBackEnd } from '../core/http.stub'
+import { PoolPendingRequest } from './poll'
+import { useUserStore } from './user'
+
+const backEnd = stubBackEnd()
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  backEnd.reset({})
+})
+afterEach(() => {
+  PoolPendingRequest.clearPoolInterval()
+  vi.useRealTimers()
+})
+
+test('asks every ten seconds while somebody is signed in; after a long pause a little later', async () => {
+  const after = async (seconds: number) => {
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    return backEnd.sent.length
+  }
+  PoolPendingRequest.setPoolInterval()
+  expect(await after(40)).toBe(0)
+  useUserStore().JWT = 'a'
+  expect([await after(11), await after(4), await after(6), await after(10)]).toEqual([0, 1, 2, 3])
+  PoolPendingRequest.clearPoolInterval()
+  expect(await after(60)).toBe(3)
+})

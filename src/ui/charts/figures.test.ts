@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest'
+import { amountTick, namedPoints, nearestPoint, tooltipPlace } from './figures'
+
+it.each([
+  [[3000], ['3k €']],
+  [
+    [0, 640],
+    ['0 €', '640 €'],
+  ],
+  [
+    [-500, 0, 500],
+    ['-500 €', '0 €', '500 €'],
+  ],
+  [
+    [0, 2500, 5000, 7500, 10000, 12500],
+    ['0 €', '', '', '7.5k €', '', '12.5k €'],
+  ],
+  [
+    [0, 5e5, 1e6, 1.5e6, 2e6, 2.5e6, 3e6],
+    ['0 €', '', '', '1.5M €', '', '', '3M €'],
+  ],
+])('the axis %j reads %j', (ticks, texts) => {
+  expect(ticks.map((value, i) => amountTick(value, i, ticks.length, 'EUR'))).toEqual(texts)
+})
+
+it.each([
+  [28, 4, [0, 9, 18, 27]],
+  [3000, 4, [0, 1000, 1999, 2999]],
+  [31, 3, [0, 15, 30]],
+  [31, 0, [30]],
+  [2, 4, [0, 1]],
+  [1, 4, [0]],
+])('of %i points with room for %i, the axis names %j', (count, room, named) => {
+  expect(namedPoints(count, room)).toEqual(named)
+})
+
+it.each([
+  [0, 0], // left of the lines
+  [50, 0],
+  [154, 1],
+  [156, 2],
+  [340, 3],
+  [900, 3],
+])('a finger at %i is on point %i', (x, point) => {
+  expect(nearestPoint(x, { left: 60, width: 189 }, 4)).toBe(point)
+  expect(nearestPoint(x, { left: 60, width: 189 }, 1)).toBe(0)
+})
+
+it.each([
+  ['row', 10, { left: '37px', right: '37px' }],
+  ['nw', 10, { left: '57px', right: '57px' }],
+  ['column', 10, { left: 'auto', right: '45px' }],
+  ['column', 300, { left: '45px', right: 'auto' }],
+] as const)('the tooltip as a %s, with the finger at %i', (look, x, place) => {
+  window.innerWidth = 390
+  expect(tooltipPlace(look, new DOMRect(45, 300, 300, 256), x)).toMatchObject(place)
+})

@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+declare const phone: { keyboard(height: number): void }
+const keyboard = (page: Page, height: number) => page.evaluate((height) => phone.keyboard(height), height)
+
+test('a sheet follows its content up to nine tenths of the screen and makes room for the keyboard', async ({
+  page,
+}) => {
+  await page.goto('/_widgets/?page=sheets')
+  await page.getByRole('button', { name: 'growing' }).click()
+  const [box, more] = [page.getByRole('textbox'), page.getByRole('button', { name: '+ 4' })]
+  const top = () => page.getByRole('dialog').evaluate((element) => Math.round(element.getBoundingClientRect().top))
+
+  await more.click()
+  const short = await top()
+  expect(short).toBeGreaterThan(300)
+
+  await box.focus()
+  await keyboard(page, 300)
+  await expect.poll(top).toBe(short - 300)
+  for (let i = 0; i < 4; i++) await more.click()
+  await expect.poll(top).toBe(84)
+
+  await keyboard(page, 0)
+  await box.scrollIntoViewIfNeeded()
+  await box.focus()
+  await keyboard(page, 300)
+  const bottomOfBox = () => box.evaluate((element) => Math.floor(element.getBoundingClientRect().bottom))
+  await expect.poll(bottomOfBox).toBeLessThanOrEqual(544)
+})
