@@ -57,7 +57,9 @@ async function start() {
   detectNetworkConnection(router)
   setupAllowedImpersonatedRoutes(router)
 
-  await Promise.all([syncTranslations(), user.init().then(firstLoads, logFailure)])
+  const session = user.init().then(firstLoads, logFailure)
+  const patience = new Promise((end) => setTimeout(end, 5000)) // a silent server keeps nobody from the first screen
+  await Promise.race([Promise.all([syncTranslations(), session]), patience])
 
   app.use(router) // the first navigation starts here: its guards need the session
   await router.isReady()

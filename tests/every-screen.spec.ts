@@ -36,12 +36,16 @@ const smallTargets = (page: Page) =>
     ),
   )
 
-async function findings(page: Page, path: string) {
+async function show(page: Page, path: string) {
   await page.evaluate((to) => (location.hash = to), path)
   await page.waitForFunction(
     () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),
   )
   await page.waitForLoadState('networkidle')
+}
+
+async function findings(page: Page, path: string) {
+  await show(page, path)
   const { violations } = await new AxeBuilder({ page }).analyze()
   const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
@@ -54,8 +58,19 @@ async function findings(page: Page, path: string) {
   )
 }
 
+/** Texts on the screen that stand in the Slovak catalog, while English has words of its own for them. */
+const slovakWords = (page: Page, slovak: string[]) =>
+  page.evaluate((words) => {
+    const texts = document.createTreeWalker(document.querySelector('ion-app')!, NodeFilter.SHOW_TEXT)
+    const found = new Set<string>()
+    while (texts.nextNode()) found.add(texts.currentNode.textContent!.trim())
+    return words.filter((word) => found.has(word))
+  }, slovak)
+
 const rooms = ['/guest', '/menu', '/onboarding', '/authed', '/life-insurance', '/pfm/transactions', '/pfm']
-for (const room of rooms)
+for (const room of rooms) {
+  const paths = screens.filter((screen) => rooms.find((start) => screen.startsWith(start)) === room)
+
   test(`${room}: every screen fits a small phone with large text, a thumb and a screen reader`, async ({
     page,
     sandbox,
@@ -67,7 +82,30 @@ for (const room of rooms)
     await expect(page).toHaveURL(/#\/authed\/accounts$/)
     await page.addStyleTag({ content: 'html { font-size: 130% }' })
     const found: string[] = []
-    for (const path of screens.filter((screen) => rooms.find((start) => screen.startsWith(start)) === room))
-      found.push(...(await findings(page, path)))
+    for (const path of paths) found.push(...(await findings(page, path)))
     expect(found).toEqual([])
   })
+
+  test(`${room}: in English no Slovak word is left`, async ({ page, sandbox }) => {
+    test.setTimeout(180_000)
+    const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
+    const slovak = Object.keys(sk).filter((key) => typeof sk[key] === 'string' && !Object.values(en).includes(sk[key]))
+    await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
+    await startLocked(page, sandbox, 'zuzana')
+    await typePin(page, '1234')
+    await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
+    const found: string[] = []
+    for (const path of paths) {
+      await show(page, path)
+      found.push(
+        ...(
+          await slovakWords(
+            page,
+            slovak.map((key) => sk[key]),
+          )
+        ).map((word) => `${path}: ${word}`),
+      )
+    }
+    expect(found).toEqual([])
+  })
+}

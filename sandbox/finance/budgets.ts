@@ -31,4 +31,9 @@ export const budgets: Routes = {
     const totalValue = sum(top.map(({ value }) => value))
     return { result: { totalValue, totalSpend: sum(top.map(({ spent }) => spent)), budgets } }
   },
+  'A DELETE /api/v1/pfm/budgets/{id}': ({ person, params }) => {
+    const finances = financesOf(person)
+    finances.budgets = finances.budgets.filter(([id]) => id !== Number(params.id))
+    return { success: true }
+  },
 }

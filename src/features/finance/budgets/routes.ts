@@ -1,3 +1,4 @@
+import { deleteShownBudget } from './delete'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
@@ -54,6 +55,7 @@ export default [
           icon: trash,
           label: 'Zmazať rozpočet',
           sheet: () => import('./ADeleteBudgetModal.vue'),
+          done: deleteShownBudget,
         },
       ],
     },
