@@ -123,10 +123,9 @@ test('articles are thrown off their stack, and dealt again after the last one', 
   }
   await drag(60)
   await expect(top).toContainText('Rezerva na zlé časy')
-  await expect(async () => {
-    await drag(-120) // not before the card is back in its place
-    await expect(top).toContainText('Poplatky zrozumiteľne', { timeout: 400 })
-  }).toPass()
+  await expect(top.locator('..')).toHaveCSS('transform', 'none') // back in its place
+  await drag(-120)
+  await expect(top).toContainText('Poplatky zrozumiteľne')
 
   const again = main.getByRole('button', { name: 'Znova načítať' })
   while (!(await again.isVisible())) await top.getByRole('button', { name: 'Zavrieť' }).click()
