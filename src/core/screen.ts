@@ -43,6 +43,8 @@ export interface ScreenMeta {
   tab?: Tab
   /** How the screen comes in; otherwise it fades. Guards may change it for one navigation. */
   transition?: 'slide-left' | 'slide-right' | 'none'
+  /** The title stands small in the bar from the start: the screen begins with a name of its own. */
+  smallTitle?: boolean
   /** Long reading: a small title and a reading line instead of the large title. */
   reading?: boolean
   actions?: HeaderAction[]

@@ -1,5 +1,5 @@
 import { loadingController } from '@ionic/vue'
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { tServer } from '../core/texts'
 
 const isLoading = ref(false)
@@ -27,4 +27,24 @@ export const loader = {
     void overlay?.then((created) => created.dismiss())
     overlay = undefined
   },
+}
+
+/**
+ * For a screen that loads: the overlay comes when that takes longer than a second, so that quick replies don't make it
+ * flash. It goes with the screen at the latest.
+ */
+export function useLoader(isBusy: () => boolean) {
+  const follow = (busy: boolean, _: unknown, onCleanup: (end: () => void) => void) => {
+    if (!busy) return
+    let isMine = false
+    const start = setTimeout(() => {
+      isMine = !loader.isLoading()
+      loader.startLoading()
+    }, 1000)
+    onCleanup(() => {
+      clearTimeout(start)
+      if (isMine) loader.clearLoading()
+    })
+  }
+  watch(isBusy, follow, { immediate: true })
 }

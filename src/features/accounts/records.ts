@@ -75,8 +75,43 @@ export interface InvestmentAccountDetail extends InvestmentAccount {
   target_amount_probability_is_reachable: boolean
   target_weight_visible: boolean
   onboarding: { account: { values_converted: { amount: number } } }
-  /** The holdings by group; their fields differ by the account's type. */
-  portfolio: Record<string, unknown>
+  /** Empty while nothing is held. */
+  portfolio: Record<string, PortfolioGroup>
+}
+
+/** Percentages are numbers: 80.31 is 80.31 %. What a group holds depends on the account's type. */
+export interface PortfolioGroup {
+  Items: PortfolioHolding[]
+  /** All but brokerage. */
+  Name?: string
+  ProfitPct?: number
+  /** In the currency of its holdings for accounts in zloty, else in euro. */
+  Amount?: number | string
+  Weight?: { Reached?: number; Target?: number }
+  Balance?: { Pct?: number }
+  /** Accounts in zloty have their weights here. */
+  WeightReached?: number
+  WeightTarget?: number
+}
+
+export interface PortfolioHolding {
+  /** A ticker; the ISIN for accounts in zloty. */
+  StockID: string
+  StockName: string
+  MarketCurrency?: string
+  MarketPrice?: number | string
+  PcsWithSelling?: number | string
+  /** The fund's fee: "0,20". Each type of account has it in another place. */
+  MarketFee?: string
+  OtherParams?: { '15'?: { ParamValue?: string } }
+  other?: { '15'?: { ParamValue?: string } }
+  /** Brokerage only. */
+  ProfitPct?: number
+  ProfitAmount?: number
+  Weight?: number
+  Amount?: number
+  Pcs?: number
+  MarketPriceAvg?: number
 }
 
 /** What the money block shows of one account or of all; both write their texts' names in their own way. */

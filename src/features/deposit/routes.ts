@@ -3,13 +3,11 @@ import { QuickDepositTutorialAnimation, QuickDepositTutorialGuard } from './guar
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/authed/fullscreen/quick-deposit',
     name: 'QuickDeposit',
-    component,
+    component: () => import('./QuickDeposit.vue'),
     beforeEnter: QuickDepositTutorialGuard,
     meta: {
       title: 'Rýchly vklad',
@@ -23,14 +21,20 @@ export default [
   {
     path: '/authed/fullscreen/quick-deposit-tutorial',
     name: 'QuickDepositTutorial',
-    component,
+    component: () => import('./QuickDepositTutorial.vue'),
     beforeEnter: QuickDepositTutorialAnimation,
     meta: { title: 'Ako funguje rýchly vklad?', back: true, tab: 'Menu', transition: 'slide-left', sharedView: true },
   },
   {
     path: '/authed/fullscreen/quick-deposit-success',
     name: 'QuickDepositSuccess',
-    component,
+    component: () => import('./QuickDepositSuccess.vue'),
     meta: { title: 'QR kód pre rýchly vklad', tab: 'Menu', sharedView: true },
+  },
+  {
+    path: '/onboarding/payment',
+    name: 'Payment',
+    component: () => import('./Payment.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
   },
 ] satisfies ScreenRoute[]

@@ -3,3 +3,5 @@ export { continueOnboarding, fetchOnboardingInProgress, generateRedirectPath } f
 export { useOnboardingStore } from './store'
 export { onboardingApi } from './api'
 export { default as ProductSheet } from './ProductSheet.vue'
+export { default as ASecondaryNavbarV2 } from './ASecondaryNavbarV2.vue'
+export { countSteps } from './steps'

@@ -17,5 +17,14 @@ export interface OnboardingInfo {
   primary?: boolean
   /** The product; absent until one is chosen. */
   investment_reason?: string
-  analytic_questionnaire?: { investment_reason?: string }
+  analytic_questionnaire?: { investment_reason?: string; country_of_residence_iso?: string }
+  currency_code?: string
+  client?: { tax_country_iso: string | null; ledra_user_id: number | null }
+  /** Who has invited the newcomer. */
+  welcome?: OnboardingWelcome | null
+}
+
+export interface OnboardingWelcome {
+  type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
+  title: string
 }

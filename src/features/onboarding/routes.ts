@@ -72,10 +72,4 @@ export default [
     component,
     meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
-  {
-    path: '/onboarding/payment',
-    name: 'Payment',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
-  },
 ] satisfies ScreenRoute[]

@@ -1,0 +1,50 @@
+import { AppLauncher } from '@capacitor/app-launcher'
+import { isPhone, platform } from '../../core/device'
+import { logFailure } from '../../core/log'
+import { settings } from '../../core/settings'
+
+/** The banking apps that take a payment link: URL scheme on iOS, package on Android. */
+const SUPPORTED_BANKING_APPS = {
+  tatra: { ios: 'tatrabankamobapp://', android: 'sk.tb.ib.tatraandroid' },
+  slsp: { ios: 'sk.slsp.george://', android: 'sk.slsp.georgego' },
+  vub_banking: { ios: 'withvub://', android: 'sk.vub.banking' },
+  vub: { ios: 'vubmb://', android: 'sk.vub.mobile' },
+  csob: { ios: 'csobsbsk://', android: 'com.zentity.sbank.csobsk' },
+}
+
+export async function hasBankingAppInstalled() {
+  if (!isPhone()) return false
+  for (const app of Object.values(SUPPORTED_BANKING_APPS)) {
+    try {
+      const { value } = await AppLauncher.canOpenUrl({ url: app[platform() === 'ios' ? 'ios' : 'android'] })
+      if (value) return true
+    } catch (failure) {
+      logFailure(failure)
+    }
+  }
+  return false
+}
+
+interface Payment {
+  /** Without blanks. */
+  iban: string
+  /** With a decimal point. */
+  ammount: string
+  currency_code: string
+  /** The variable symbol. */
+  payment_identification: string
+  payment_message: string
+}
+
+/** A link that opens the payment in the client's banking app. All values come as plain text. */
+export function buildPayMeLink(payment: Payment) {
+  const parameters = {
+    IBAN: payment.iban,
+    AM: payment.ammount,
+    CC: payment.currency_code,
+    PI: `/VS${payment.payment_identification}/SS/KS`,
+    MSG: payment.payment_message,
+  }
+  const query = Object.entries(parameters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
+  return `${settings.payMeBaseUrl}?V=1${query.join('')}`
+}

@@ -1,0 +1,10 @@
+import type { TextKey } from '../../core/texts'
+
+/** Polish portfolios are kept in zloty and found by a reference of their own. */
+export const isZlotyPortfolio = (type?: string) => ['zloty_portfolio', 'zloty_bond_portfolio'].includes(type ?? '')
+
+/** A payment in zloty is matched by its reference, which holds the portfolio's number and nothing else. */
+export const referenceHint = (type?: string): TextKey =>
+  isZlotyPortfolio(type)
+    ? 'Prosíme, aby ste v prípade Zlotého portfólia a Zlotého dlhopisového portfólia do referencie platby umiestnili iba 6 alfanumerických znakov označujúcich číslo vášho portfólia bez akýchkoľvek ďalších poznámok.'
+    : 'Prosíme o umiestnenie iba 10 znakov v referencii platby, čo sú 10 číslic označujúcich číslo portfolia, bez akýchkoľvek ďalších poznámok.'
