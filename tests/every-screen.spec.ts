@@ -91,6 +91,7 @@ for (const room of rooms) {
     const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
     const slovak = Object.keys(sk).filter((key) => typeof sk[key] === 'string' && !Object.values(en).includes(sk[key]))
     await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
+    const names = (await sandbox('GET people/zuzana')).accounts.map(({ name }: { name: string }) => name) // her own words
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
     await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
@@ -101,7 +102,7 @@ for (const room of rooms) {
         ...(
           await slovakWords(
             page,
-            slovak.map((key) => sk[key]),
+            slovak.map((key) => sk[key]).filter((word) => !names.includes(word)),
           )
         ).map((word) => `${path}: ${word}`),
       )
