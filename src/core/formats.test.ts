@@ -7,6 +7,7 @@ test.each([
   [-2.5, false, 'EUR', false, '-2 €'],
   [1234.56, true, 'EUR', false, '1 234,56 €'],
   [0.1 + 0.2, true, 'EUR', false, '0,3 €'],
+  [0.1 + 0.2 - 0.3, true, 'EUR', false, '0 €'],
   [1234.5678, true, 'EUR', false, '1 234,57 €'],
   ['250.50', true, 'EUR', false, '250,50 €'],
   [250.5, true, 'EUR', false, '250,5 €'],

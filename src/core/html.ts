@@ -7,27 +7,8 @@ const allowed = {
   text: { ALLOWED_TAGS: ['b', 'strong', 'a'], ALLOWED_ATTR: ['href', 'target', 'class'] },
   article: {
     ALLOWED_TAGS: [
-      ...[
-        'p',
-        'br',
-        'hr',
-        'h1',
-        'h2',
-        'h3',
-        'h4',
-        'h5',
-        'h6',
-        'b',
-        'strong',
-        'i',
-        'em',
-        'u',
-        's',
-        'sub',
-        'sup',
-        'span',
-      ],
-      ...['ul', 'ol', 'li', 'blockquote', 'a', 'img', 'figure', 'figcaption', 'div', 'pre', 'code'],
+      ...['p', 'br', 'hr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'b', 'strong', 'i', 'em', 'u', 's', 'sub', 'sup'],
+      ...['span', 'ul', 'ol', 'li', 'blockquote', 'a', 'img', 'figure', 'figcaption', 'div', 'pre', 'code'],
       ...['table', 'thead', 'tbody', 'tr', 'th', 'td'],
     ],
     ALLOWED_ATTR: ['href', 'target', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start'],
@@ -38,9 +19,12 @@ purify.addHook('uponSanitizeAttribute', (_, attribute) => {
   if (attribute.attrName === 'class') attribute.keepAttr = attribute.attrValue === 'highlight-rules'
 })
 
+/** No addresses, so that the rule for links does not judge them. */
+const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start']
+
 /** Markup that may stand in the page: other tags fall away, their text stays; scripts go whole. */
 export const cleanHtml = (html: string, kind: keyof typeof allowed) =>
-  purify.sanitize(html, { ...allowed[kind], ALLOWED_URI_REGEXP: links })
+  purify.sanitize(html, { ...allowed[kind], ALLOWED_URI_REGEXP: links, ADD_URI_SAFE_ATTR: plain })
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!)

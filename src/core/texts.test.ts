@@ -26,11 +26,11 @@ test('the count chooses the form', async () => {
 test('markup keeps bold words and safe links of the catalog, and nothing that came from outside', () => {
   overlayTexts({
     Obsah: {
-      sk: `<b class='highlight-rules'>{0}</b> <a href='javascript:alert(1)'>x</a><a href='https://kelvo.test'>y</a> 5 < 6&nbsp;€<img src=x onerror=alert(1)>`,
+      sk: `<b class='highlight-rules'>{0}</b> <a href='javascript:alert(1)'>x</a><a href='https://kelvo.test' target='_blank'>y</a> 5 < 6&nbsp;€<img src=x onerror=alert(1)>`,
     },
   })
   expect(tMarkup('Obsah', ['<b onclick="x">Eva</b> & co'])).toBe(
-    '<b class="highlight-rules">&lt;b onclick="x"&gt;Eva&lt;/b&gt; &amp; co</b> <a>x</a><a href="https://kelvo.test">y</a> 5 &lt; 6&nbsp;€',
+    '<b class="highlight-rules">&lt;b onclick="x"&gt;Eva&lt;/b&gt; &amp; co</b> <a>x</a><a href="https://kelvo.test" target="_blank">y</a> 5 &lt; 6&nbsp;€',
   )
 })
 
