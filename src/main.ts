@@ -37,7 +37,8 @@ async function start() {
   const user = useUserStore()
 
   await Translations.init()
-  const router = makeRouter(Boolean(await secureStore.get('userPin')))
+  // A key store that can't be read, as after the phone was restored from a backup, means a new sign-in.
+  const router = makeRouter(Boolean(await secureStore.get('userPin').catch(logFailure)))
 
   // What sees every call: of those that act on requests, the last one comes first.
   HttpMock.init()

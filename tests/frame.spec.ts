@@ -15,7 +15,11 @@ test('a short loss of the connection goes unnoticed, a longer one ends where it 
   await expect(page.getByRole('heading', { name: 'Aplikácia je offline' })).toBeVisible()
   await page.getByRole('button', { name: 'Opakovať' }).click()
   await expect(page.getByText('Internetové pripojenie stále nie je dostupné')).toBeVisible()
-  await page.evaluate(() => phone.online())
+  await page.evaluate(() => {
+    phone.background()
+    phone.foreground()
+    phone.online()
+  })
   await expect(page).toHaveURL(/menu\/contact$/)
 })
 

@@ -9,17 +9,18 @@ const PATIENCE = 3000
 const state = { lastPath: '', offline: false }
 let pendingSwitch: ReturnType<typeof setTimeout> | undefined
 
-const wayBack = () => (['', '/offline'].includes(state.lastPath) ? '/guest/content' : state.lastPath)
-
 /** Leaves the offline screen for where one was. */
 export function leaveOffline(router: Router) {
   state.offline = false
-  return router.replace(wayBack())
+  return router.replace(state.lastPath || '/guest/content')
 }
 
 /** A lost connection may come back within three seconds; then the offline screen takes over until it does. */
 export function detectNetworkConnection(router: Router) {
-  const remember = () => (state.lastPath = router.currentRoute.value.fullPath)
+  const remember = () => {
+    const { name, fullPath } = router.currentRoute.value
+    if (name !== 'Offline') state.lastPath = fullPath // a phone in the pocket comes back to where one was
+  }
   document.addEventListener('pause', remember)
 
   void Network.addListener('networkStatusChange', ({ connected }) => {

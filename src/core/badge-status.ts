@@ -5,8 +5,7 @@ import { preferences } from './device'
 type Kind = 'Blog' | 'Podcast' | 'Notification'
 
 /** An item is kept by its tag: "notification_7". */
-const tags = async (list: 'new' | 'seen', kind: Kind): Promise<string[]> =>
-  JSON.parse((await preferences.get(`${list}${kind}Ids`)) || '[]')
+const tags = (list: 'new' | 'seen', kind: Kind) => preferences.read<string[]>(`${list}${kind}Ids`, [])
 
 /** Knows which items are new, and which of them were seen. */
 export const BadgeStatus = {

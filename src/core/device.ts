@@ -6,12 +6,25 @@ import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 export const isPhone = () => Capacitor.isNativePlatform()
 export const platform = () => Capacitor.getPlatform() as 'ios' | 'android' | 'web'
 
-/** What the app remembers on the device; never secrets. */
+const tell = (failure: Error) => console.error(failure.message) // the log itself stands on this file
+
+/** What the app remembers on the device; never secrets. A store that is full or broken keeps nobody from going on. */
 export const preferences = {
-  get: async (key: string) => (await Preferences.get({ key })).value,
-  set: (key: string, value: string) => Preferences.set({ key, value }),
-  remove: (key: string) => Preferences.remove({ key }),
-  keys: async () => (await Preferences.keys()).keys,
+  get: async (key: string) => (await Preferences.get({ key }).catch(tell))?.value ?? null,
+  set: (key: string, value: string) => Preferences.set({ key, value }).catch(tell),
+  remove: (key: string) => Preferences.remove({ key }).catch(tell),
+  keys: async () => (await Preferences.keys().catch(tell))?.keys ?? [],
+
+  /** A list or record that was written as JSON. One that can't be read counts as absent. */
+  async read<T extends object>(key: string, absent: T): Promise<T> {
+    try {
+      const value = JSON.parse((await preferences.get(key)) || 'null')
+      const isAlike = value && typeof value === 'object' && Array.isArray(value) === Array.isArray(absent)
+      return isAlike ? value : absent
+    } catch {
+      return absent
+    }
+  },
 }
 
 type Secret = 'JWT' | 'userPin'

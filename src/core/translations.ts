@@ -1,5 +1,6 @@
 import { Device } from '@capacitor/device'
 import { preferences } from './device'
+import { logFailure } from './log'
 import { type Language, language, setLanguage, VALID_LANGUAGES } from './texts'
 
 export { VALID_LANGUAGES, type Language }
@@ -20,7 +21,8 @@ export const Translations = {
   /** At start: the language chosen on this device, else the device's own, else English. */
   async init() {
     const stored = await preferences.get('locale')
-    await this.setLocale(valid(stored || (await Device.getLanguageCode()).value.split('-')[0]!))
+    const device = stored ? undefined : await Device.getLanguageCode().catch(logFailure)
+    await this.setLocale(valid(stored || (device?.value ?? '').split('-')[0]!))
   },
   async setLocale(code: Language) {
     await setLanguage(code)

@@ -4,9 +4,8 @@ import { t } from '../../core/texts'
 import { presentToast } from '../../ui/toast'
 
 export async function markNotificationsAsRead() {
-  const stored = await preferences.get('newNotificationIds')
-  if (!stored) return
-  for (const tag of JSON.parse(stored) as string[])
+  if (!(await preferences.get('newNotificationIds'))) return // no push has ever come
+  for (const tag of await preferences.read<string[]>('newNotificationIds', []))
     await BadgeStatus.markRead('notification', tag.slice('notification_'.length))
   await presentToast(t('Všetky notifikácie boli označené ako prečítané.'), 'success')
 }

@@ -14,8 +14,7 @@ import type { NotificationService, NotificationTopic } from './records'
 const nameOf = (service: NotificationService) => `${service}NotificationsSettings` as const
 const write = (service: NotificationService, topics: NotificationTopic[]) =>
   preferences.set(nameOf(service), topics.length ? JSON.stringify(topics) : '')
-const read = async (service: NotificationService): Promise<NotificationTopic[]> =>
-  JSON.parse((await preferences.get(nameOf(service))) || '[]')
+const read = (service: NotificationService) => preferences.read<NotificationTopic[]>(nameOf(service), [])
 
 /** What the client wants to hear of: push topics and consents, on the device and on the server. */
 export const useNotificationsStore = defineStore('notifications', {

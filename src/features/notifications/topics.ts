@@ -61,7 +61,7 @@ onLanguageChange(switchTopicsLang)
 
 /** The pushes that the device keeps, newest first. */
 export async function getNotificationsFromOffline(): Promise<NotificationRecord[]> {
-  const stored: NotificationRecord[] = JSON.parse((await preferences.get('Notifications')) || '[]')
+  const stored = await preferences.read<NotificationRecord[]>('Notifications', [])
   return stored.filter(({ title }) => title)
 }
 
