@@ -55,8 +55,18 @@ test("somebody else's accounts are seen until one goes elsewhere", async ({ page
   await expect(page.getByText('Nastala neočakávaná chyba')).toBeVisible()
   await page.getByRole('button', { name: 'Zuzana Horváthová' }).click()
   await expect(name('Zuzana')).toBeVisible()
-  await page.getByRole('navigation').getByRole('button', { name: 'Viac' }).click()
-  await page.getByRole('navigation').getByRole('button', { name: 'Domov' }).click()
+  const tab = (text: string) => page.getByRole('navigation').getByRole('button', { name: text }).click()
+  await tab('Viac')
+  await tab('Domov')
+  await expect(name('Ivana')).toBeVisible()
+
+  await sandbox('POST faults', { path: '/api/v1/auth/connections/*/host/dashboard', delay: 1500, times: 1 })
+  await name('Ivana').getByRole('button').click()
+  await page.getByRole('button', { name: 'Zuzana Horváthová' }).click()
+  await page.evaluate(() => phone.open('https://www.kelvo.test/activities/other')) // before the accounts have come
+  await expect(page).toHaveURL(/authed\/documents/)
+  await expect(page.locator('ion-loading')).toHaveCount(0)
+  await tab('Domov')
   await expect(name('Ivana')).toBeVisible()
 })
 

@@ -101,5 +101,6 @@ export const wLogger = new WLogger()
 export function logFailure(failure: unknown) {
   const { message, status, response, config } = (failure ?? {}) as Partial<HttpFailure>
   const call = config && `${config.method?.toUpperCase()} ${withoutQuery(config.url)}`
-  console.error(...[message ?? String(failure), status ?? response?.status, call].filter(Boolean))
+  const what = message ?? (config ? 'Refused' : String(failure ?? 'No answer')) // some callers get the bare reply
+  console.error(...[what, status ?? response?.status, call].filter(Boolean))
 }

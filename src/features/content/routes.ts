@@ -1,6 +1,7 @@
 import { type Tap } from '../../core/screen'
 import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
+import ShareButton from '../../ui/ShareButton.vue'
 
 const component = () => import('../../ui/EmptyPage.vue')
 
@@ -26,6 +27,7 @@ export default [
     meta: {
       back: backFromArticle,
       reading: true,
+      buttons: [ShareButton],
       tab: 'Content',
       hideMenu: true,
       sharedView: true,
@@ -42,7 +44,14 @@ export default [
     path: '/guest/podcasts/:id',
     name: 'PodcastDetail',
     component,
-    meta: { back: backFromArticle, reading: true, tab: 'Podcasts', hideMenu: true, loginButton: false },
+    meta: {
+      back: backFromArticle,
+      reading: true,
+      buttons: [ShareButton],
+      tab: 'Podcasts',
+      hideMenu: true,
+      loginButton: false,
+    },
   },
   {
     path: '/guest/demo',
