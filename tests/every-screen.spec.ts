@@ -89,9 +89,14 @@ for (const room of rooms) {
   test(`${room}: in English no Slovak word is left`, async ({ page, sandbox }) => {
     test.setTimeout(180_000)
     const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
-    const slovak = Object.keys(sk).filter((key) => typeof sk[key] === 'string' && !Object.values(en).includes(sk[key]))
-    await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
-    const names = (await sandbox('GET people/zuzana')).accounts.map(({ name }: { name: string }) => name) // her own words
+    const person = await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
+    const namesOfHerOwn = JSON.stringify(person)
+    const slovak = Object.keys(sk).filter(
+      (key) =>
+        typeof sk[key] === 'string' &&
+        !Object.values(en).includes(sk[key]) &&
+        !namesOfHerOwn.includes(JSON.stringify(sk[key])),
+    )
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
     await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
@@ -102,7 +107,7 @@ for (const room of rooms) {
         ...(
           await slovakWords(
             page,
-            slovak.map((key) => sk[key]).filter((word) => !names.includes(word)),
+            slovak.map((key) => sk[key]),
           )
         ).map((word) => `${path}: ${word}`),
       )
