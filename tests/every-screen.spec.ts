@@ -51,7 +51,7 @@ async function findings(page: Page, path: string) {
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html.slice(0, 160)).join(' | ')}`)
   const width = await page.evaluate(() =>
-    Math.max(...[...document.querySelectorAll('main, header, nav')].map((e) => e.scrollWidth)),
+    Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)),
   )
   return [...barriers, ...(await smallTargets(page)), ...(width > 320 ? [`${width} points wide`] : [])].map(
     (found) => `${path}: ${found}`,
