@@ -107,7 +107,7 @@ for (const room of rooms) {
         ...(
           await slovakWords(
             page,
-            slovak.map((key) => sk[key]),
+            slovak.map((key) => sk[key]).filter((word) => !names.includes(word)),
           )
         ).map((word) => `${path}: ${word}`),
       )
