@@ -89,13 +89,10 @@ for (const room of rooms) {
   test(`${room}: in English no Slovak word is left`, async ({ page, sandbox }) => {
     test.setTimeout(180_000)
     const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
-    const person = await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
-    const namesOfHerOwn = JSON.stringify(person)
-    const slovak = Object.keys(sk).filter(
-      (key) =>
-        typeof sk[key] === 'string' &&
-        !Object.values(en).includes(sk[key]) &&
-        !namesOfHerOwn.includes(JSON.stringify(sk[key])),
+    const herOwnWords = JSON.stringify(await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }))
+    const both = new Set<unknown>(Object.values(en))
+    const slovak = Object.values<string>(sk).filter(
+      (text) => typeof text === 'string' && !both.has(text) && !herOwnWords.includes(JSON.stringify(text)),
     )
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
@@ -103,14 +100,7 @@ for (const room of rooms) {
     const found: string[] = []
     for (const path of paths) {
       await show(page, path)
-      found.push(
-        ...(
-          await slovakWords(
-            page,
-            slovak.map((key) => sk[key]).filter((word) => !names.includes(word)),
-          )
-        ).map((word) => `${path}: ${word}`),
-      )
+      found.push(...(await slovakWords(page, slovak)).map((word) => `${path}: ${word}`))
     }
     expect(found).toEqual([])
   })
