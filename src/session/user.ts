@@ -184,7 +184,7 @@ export const useUserStore = defineStore('user', {
       try {
         await onLanguageChange.run(webLocale)
         await Translations.setLocale(webLocale)
-        void this.changeCoachVisibility().catch(logFailure)
+        if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
         void presentToast(_createErrorMessage(failure), 'danger')
       }
