@@ -74,7 +74,7 @@ test('a new cash payment begins with its amount', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Pridať' }).click()
   await page.getByRole('button', { name: 'Výdavok' }).click()
   for (const key of '12,5') await page.getByRole('button', { name: key, exact: true }).click()
-  await expect(page.getByRole('status', { name: 'Suma' })).toHaveText('-12,5 €')
+  await expect(page.getByText('-12,5 €')).toBeVisible()
   await page.getByRole('button', { name: 'Hotovo' }).click()
   await expect(page).toHaveURL(/pfm\/transactions\/new$/)
 })

@@ -7,9 +7,9 @@ function find(address: string) {
   if (!file) throw new Error(`There is no file ${address}`)
   return file
 }
-/** An address under which the browser can show the file. */
+/** An address under which the browser can show the file. Like the shell it takes base64 and data addresses. */
 async function addressInBrowser(data: string, type: string) {
-  const file = await fetch(`data:${type};base64,${data}`)
+  const file = await fetch(`data:${type};base64,${data.split(',').at(-1)}`)
   return URL.createObjectURL(await file.blob())
 }
 

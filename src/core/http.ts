@@ -14,7 +14,7 @@ export type HttpReply<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
 /** The one client of both back ends. Screens and stores use `wHttp`. */
-export const http = axios.create({ baseURL: settings.apiBaseUrl })
+export const http = axios.create({ baseURL: settings.apiBaseUrl, timeout: 60_000 })
 
 /** Calls of the personal-finance service pass this as their last argument. */
 export const pfmBaseUrl = settings.pfmBaseUrl

@@ -1,3 +1,4 @@
 import { QueryClient } from '@tanstack/vue-query'
 
-export const queryClient = new QueryClient()
+/** A call that fails is made once more; then the screen says so. */
+export const queryClient = new QueryClient({ defaultOptions: { queries: { retry: 1 } } })

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { loader } from './loader'
+import { effectScope } from 'vue'
+import { loader, useLoader } from './loader'
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 100))
 const shown = () => [...document.querySelectorAll('ion-loading')].map((overlay) => overlay.message)
@@ -24,4 +25,20 @@ it('keeps the text of the first operation', async () => {
   loader.startLoading('Vytváranie účtu')
   loader.startLoading()
   await vi.waitFor(() => expect(shown()).toEqual(['Vytváranie účtu...']))
+})
+
+it.each([
+  ['quick', 900, false, false, false],
+  ['slow', 1100, false, true, false],
+  ['slow, beside an operation with its own overlay', 1100, true, true, true],
+])('a screen that loads: %s', (_, time, startedBefore, during, afterwards) => {
+  vi.useFakeTimers()
+  if (startedBefore) loader.startLoading()
+  const screen = effectScope()
+  screen.run(() => useLoader(() => true))
+  vi.advanceTimersByTime(time)
+  expect(loader.isLoading()).toBe(during)
+  screen.stop()
+  expect(loader.isLoading()).toBe(afterwards)
+  vi.useRealTimers()
 })

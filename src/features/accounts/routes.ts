@@ -18,7 +18,7 @@ export default [
   {
     path: '/authed/accounts-overview',
     name: 'AccountsOverview',
-    component,
+    component: () => import('./AccountsOverview.vue'),
     meta: {
       title: 'Prehľad účtov',
       back: true,

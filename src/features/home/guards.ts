@@ -10,4 +10,5 @@ export const AccountTransactionsRedirect: NavigationGuard = async () => {
   } catch (failure) {
     logFailure(failure)
   }
+  return { name: 'AccountsDashboard' }
 }

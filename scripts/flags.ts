@@ -1,0 +1,20 @@
+import { cpSync, existsSync, readFileSync } from 'node:fs'
+import type { Plugin } from 'vite'
+
+const folder = '/country-flag-icons/3x2/'
+
+/** The flags of all countries, as files of the app. */
+export const flags = (): Plugin => ({
+  name: 'flags',
+  configureServer(server) {
+    server.middlewares.use(folder, (request, response, next) => {
+      const name = /^\/[A-Z]{2}\.svg/.exec(request.url!)?.[0]
+      if (!name || !existsSync(`node_modules${folder}${name}`)) return next()
+      response.setHeader('Content-Type', 'image/svg+xml').end(readFileSync(`node_modules${folder}${name}`))
+    })
+  },
+  writeBundle({ dir }) {
+    const isFlag = (file: string) => !/\.[a-z]+$/.test(file) || /[A-Z]{2}\.svg$/.test(file)
+    cpSync(`node_modules${folder}`, `${dir}${folder}`, { recursive: true, filter: isFlag })
+  },
+})

@@ -1,0 +1,59 @@
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import { nextTick } from 'vue'
+import ZLineChartNew from '../../../ui/charts/ZLineChartNew.vue'
+import type { AccountValueSummary } from '../records'
+import ASummaryData from './ASummaryData.vue'
+
+const show = (summaryData: AccountValueSummary | null, props = {}) =>
+  mount(ASummaryData, {
+    props: { summaryData, ...props },
+    global: { stubs: { ZLineChartNew: true, AModal: true } },
+  })
+const summary = (profitRate: number, profit_amount: string, valueDeposit: number | string = 100) => ({
+  formatted: { amount: '1 112,50 €', deposit_clear: '100,00 €', profit_amount },
+  profitRate,
+  valueDeposit,
+})
+
+test.each([
+  ['nothing yet', null, 'Načítavame dáta', ''],
+  ['no deposit', summary(0, '0,00 €', '0'), 'Čakáme na váš prvý vklad', ''],
+  ['a gain', summary(2.345, '12,50 €'), '1 112,50 €', '2.35%\u00a0(+12,50 €)'],
+  ['a loss', summary(-1.5, '-12,50 €'), '1 112,50 €', '-1.50%\u00a0(-12,50 €)'],
+  ['a loss of a cent', summary(0, '-0,01 €'), '1 112,50 €', '0.00%\u00a0(-0,01 €)'],
+])('%s', (_, data, figure, profit) => {
+  const block = show(data)
+  expect(block.get('strong, h2').text()).toBe(figure)
+  expect(block.find('.profit').exists() && block.get('.profit').text()).toBe(profit || false)
+})
+
+test('the whole time begins with nothing; what cannot be read leaves the chart as it was', async () => {
+  const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
+  const block = show(summary(1, '1 €'), { graphData: { '2021-03-01 00:00:00': point } })
+  const chart = () => block.getComponent(ZLineChartNew).props()
+  const drawn = {
+    lines: [
+      { key: 'deposit', data: [0, 100] },
+      { key: 'amount', data: [0, 110] },
+    ],
+    xLabels: [
+      { short: "Feb '21", full: '28.02.2021' },
+      { short: "Mar '21", full: '01.03.2021' },
+    ],
+  }
+  expect(chart()).toMatchObject(drawn)
+  await block.setProps({ graphData: { '2021-03-01 00:00:00': { amount: 1, deposit: 1 } } as any })
+  expect(chart()).toMatchObject(drawn)
+
+  await block
+    .findAll('button')
+    .find((chip) => chip.text() === 'Mesiac')!
+    .trigger('click')
+  expect(block.emitted('onChartTimeframeUpdate')![0]).toEqual([
+    expect.stringMatching(/^\?date\[from\]=\d{4}-\d\d-\d\d$/),
+  ])
+  await block.setProps({ graphData: { '2021-03-01 00:00:00': point } })
+  await nextTick()
+  expect(chart().xLabels).toEqual([{ short: '01.03.2021', full: '01.03.2021' }])
+})
