@@ -2,8 +2,6 @@ import type { HeaderAction, ScreenRoute, Tap } from '../../core/screen'
 import { useAccountsStore } from './store'
 import arrowsDownUp from '@phosphor-icons/core/regular/arrows-down-up.svg?raw'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 /** Leads to the movements of an account. */
 const movements = (numberOf: (route: Parameters<Tap>[1]) => string | undefined): HeaderAction => ({
   icon: arrowsDownUp,

@@ -47,15 +47,18 @@ const roundedUp = (rate: number) => Math.ceil(Number(`${rate}e4`)) / 1e4
 /** What else is known of a movement. */
 export function detailsOf(movement: AccountMovement) {
   const { SettQty, SettAmount, SettCurr, originalAmount, originalRate } = movement
-  const rows: [label: TextKey, value: string | number | undefined][] = [
-    ['IBAN', movement.originalIban],
-    ['Počet kusov', SettQty],
-    ['Cena za kus', SettQty && formatCurrency(Math.abs(SettAmount / SettQty), SettCurr)],
-    ['Suma', amountOf(movement)],
-    ['Suma v mene vkladu', originalAmount && formatCurrency(originalAmount, movement.originalCurrency, 0)],
-    ['Konverzný kurz', originalRate && roundedUp(originalRate)],
-    ['Ticker', movement.StockID],
-    ['Dátum', longDate(movement.SettDate)],
+  const rows: { label: TextKey; value?: string | number; money?: string | 0 }[] = [
+    { label: 'IBAN', value: movement.originalIban },
+    { label: 'Počet kusov', value: SettQty },
+    { label: 'Cena za kus', money: SettQty && formatCurrency(Math.abs(SettAmount / SettQty), SettCurr) },
+    { label: 'Suma', money: amountOf(movement) },
+    {
+      label: 'Suma v mene vkladu',
+      money: originalAmount && formatCurrency(originalAmount, movement.originalCurrency, 0),
+    },
+    { label: 'Konverzný kurz', value: originalRate && roundedUp(originalRate) },
+    { label: 'Ticker', value: movement.StockID },
+    { label: 'Dátum', value: longDate(movement.SettDate) },
   ]
-  return rows.flatMap(([label, value]) => (value ? [{ label, value }] : []))
+  return rows.filter(({ value, money }) => value || money)
 }
