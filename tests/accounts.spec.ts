@@ -5,7 +5,7 @@ const open = async (page: Page, sandbox: Parameters<typeof startLocked>[1], pers
   await startLocked(page, sandbox, person, start)
   await typePin(page, '1234')
 }
-const screen = (page: Page) => page.locator('main')
+const screen = (page: Page) => page.locator('ion-content')
 /** The account that stands at the top; a tap on it opens the list of all. */
 const shown = (page: Page, name: string) =>
   screen(page)

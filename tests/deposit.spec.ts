@@ -76,7 +76,7 @@ test('the account chosen last stays, though another one answers later', async ({
 
   const late = page.waitForResponse(/2100401002\/payment-info/)
   const picker = page.getByRole('button', { name: 'č.ú.' }).first()
-  const symbol = page.getByRole('main').getByText(/^21004010\d\d$/)
+  const symbol = page.locator('ion-content').getByText(/^21004010\d\d$/)
   for (const account of ['Pre Adamka', 'Nová kuchyňa']) {
     await picker.click()
     await page.getByRole('list').getByRole('button', { name: account }).click()

@@ -51,7 +51,7 @@ async function findings(page: Page, path: string) {
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html.slice(0, 160)).join(' | ')}`)
   const width = await page.evaluate(() =>
-    Math.max(...[...document.querySelectorAll('main, header, nav')].map((e) => e.scrollWidth)),
+    Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)),
   )
   return [...barriers, ...(await smallTargets(page)), ...(width > 320 ? [`${width} points wide`] : [])].map(
     (found) => `${path}: ${found}`,
@@ -89,22 +89,18 @@ for (const room of rooms) {
   test(`${room}: in English no Slovak word is left`, async ({ page, sandbox }) => {
     test.setTimeout(180_000)
     const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
-    const slovak = Object.keys(sk).filter((key) => typeof sk[key] === 'string' && !Object.values(en).includes(sk[key]))
-    await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } })
+    const herOwnWords = JSON.stringify(await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }))
+    const both = new Set<unknown>(Object.values(en))
+    const slovak = Object.values<string>(sk).filter(
+      (text) => typeof text === 'string' && !both.has(text) && !herOwnWords.includes(JSON.stringify(text)),
+    )
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
     await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
     const found: string[] = []
     for (const path of paths) {
       await show(page, path)
-      found.push(
-        ...(
-          await slovakWords(
-            page,
-            slovak.map((key) => sk[key]),
-          )
-        ).map((word) => `${path}: ${word}`),
-      )
+      found.push(...(await slovakWords(page, slovak)).map((word) => `${path}: ${word}`))
     }
     expect(found).toEqual([])
   })

@@ -8,7 +8,7 @@ async function openHome(page: Page, sandbox: Sandbox, person: string) {
   await startLocked(page, sandbox, person)
   await typePin(page, '1234')
   await expect(page).toHaveURL(/#\/authed\/accounts$/)
-  return page.locator('main')
+  return page.locator('ion-content')
 }
 
 const people: [person: string, seen: string[], unseen: string[]][] = [
@@ -52,7 +52,7 @@ test('while the accounts are refused nothing else is shown; pulling the screen d
   await startLocked(page, sandbox, 'zuzana')
   const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', status: 500 })
   await typePin(page, '1234')
-  const main = page.locator('main')
+  const main = page.locator('ion-content')
   await expect(main).toHaveText('Informácie o účte momentálne nie sú k dispozícii, pracujeme na riešení problému.')
   await sandbox(`DELETE faults/${id}`)
 
