@@ -34,6 +34,7 @@ async function start() {
   loadLogCollector()
   const app = createApp(App)
   app.use(createPinia()).use(IonicVue, { mode: 'ios' }).use(VueQueryPlugin, { queryClient })
+  if (import.meta.env.DEV) app.use((await import('@regle/core')).RegleVuePlugin) // else forms complain in the console
   const user = useUserStore()
 
   await Translations.init()

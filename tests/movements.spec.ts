@@ -7,7 +7,7 @@ async function open(page: Page, sandbox: Sandbox, start: string, person = 'zuzan
   await typePin(page, '1234')
 }
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-const movements = (page: Page) => page.locator('main').getByRole('listitem')
+const movements = (page: Page) => page.locator('ion-content').getByRole('listitem')
 const allTime = 'from=2000-01-01&to=2100-01-01'
 
 test('from the account to its movements, narrowed by type, and back to the same search', async ({ page, sandbox }) => {
