@@ -23,7 +23,7 @@ async function open(slowdown) {
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   await page.goto(`${address}?world=bench`)
-  await page.locator('h1, h2, button').first().waitFor()
+  await page.locator('button:visible').first().waitFor()
   const seconds = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime / 1000)
   const size = (await Promise.all(scripts)).reduce((sum, script) => sum + gzipSync(script).length, 0)
   await context.close()

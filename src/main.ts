@@ -31,14 +31,10 @@ import { useUserStore } from './session/user'
 import { openReviewModal } from './features/review'
 
 async function start() {
-  loadLogCollector()
   const app = createApp(App)
   app.use(createPinia()).use(IonicVue, { mode: 'ios' }).use(VueQueryPlugin, { queryClient })
   if (import.meta.env.DEV) app.use((await import('@regle/core')).RegleVuePlugin) // else forms complain in the console
   const user = useUserStore()
-
-  await Translations.init()
-  const router = makeRouter(Boolean(await secureStore.get('userPin')))
 
   // What sees every call: of those that act on requests, the last one comes first.
   HttpMock.init()
@@ -49,9 +45,13 @@ async function start() {
   })
   wLogger.install()
   wLogger.setupInterceptors(http, [http.getUri({ url: '/api/v1/auth/login' })])
-  followMaintenance(router)
+  const serverTexts = syncTranslations() // on its way while the phone is asked
+
+  const [pin] = await Promise.all([secureStore.get('userPin'), Translations.init()])
+  const router = makeRouter(Boolean(pin))
 
   // What happens outside the screens.
+  followMaintenance(router)
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
@@ -60,14 +60,16 @@ async function start() {
 
   const session = user.init().then(firstLoads, logFailure)
   const patience = new Promise((end) => setTimeout(end, 5000)) // a silent server keeps nobody from the first screen
-  await Promise.race([Promise.all([syncTranslations(), session]), patience])
+  await Promise.race([Promise.all([serverTexts, session]), patience])
 
   app.use(router) // the first navigation starts here: its guards need the session
   await router.isReady()
   app.mount('#app')
   wLogger.setupRouter(router)
+  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
 
   // Behind the first screen.
+  loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   void dressStatusBar().catch(logFailure)
   await ExponeaTracking.init(() => user.getExponeaCookie())
