@@ -12,8 +12,9 @@ const screens = tables
 /** What a thumb can't hit: nothing of 44 points around its middle answers. The box around an input
  * counts as the input; links inside a sentence may be smaller. */
 const smallTargets = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('button, a, input, select, [role=button], ion-button')].flatMap(
+  page.evaluate(() => {
+    const area = document.querySelector('ion-modal.show-modal') ?? document // an open sheet covers the rest
+    return [...area.querySelectorAll<HTMLElement>('button, a, input, select, [role=button], ion-button')].flatMap(
       (target) => {
         const box = target.getBoundingClientRect()
         const isSeen =
@@ -33,8 +34,8 @@ const smallTargets = (page: Page) =>
         })
         return hits ? [] : [`${target.outerHTML.slice(0, 120)} ${Math.round(box.width)}x${Math.round(box.height)}`]
       },
-    ),
-  )
+    )
+  })
 
 async function show(page: Page, path: string) {
   await page.evaluate((to) => (location.hash = to), path)
@@ -46,6 +47,8 @@ async function show(page: Page, path: string) {
 
 async function findings(page: Page, path: string) {
   await show(page, path)
+  await page.keyboard.press('Escape') // some screens begin with a sheet
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
   const { violations } = await new AxeBuilder({ page }).analyze()
   const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')

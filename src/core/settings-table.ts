@@ -15,6 +15,9 @@ export const sandboxSettings = {
   payMeBaseUrl: 'https://payme.example.test/',
   /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
   flagBaseUrl: '',
+  clientServiceEmail: 'klient@kelvo.example',
+  /** Where paper orders go: the company, the street, the city. */
+  postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
   BUILD_VERSION: '2.0.0',
   /** Marks texts that no catalog holds. */
   TRANSLATION_DEBUG: false,

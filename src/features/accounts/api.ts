@@ -1,11 +1,5 @@
 import { path, wHttp } from '../../core/http'
-import type {
-  AccountGraphData,
-  AccountMovement,
-  InvestmentAccountDetail,
-  InvestmentDashboard,
-  RecommendedAccountAd,
-} from './records'
+import type { AccountGraphData, InvestmentAccountDetail, InvestmentDashboard, RecommendedAccountAd } from './records'
 
 interface Data<T> {
   data: T
@@ -22,9 +16,5 @@ export const accountsApi = {
     wHttp.get_auth<Data<AccountGraphData>>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
   changeAccountName: (number: string, account: { name: string }) =>
     wHttp.post_auth(path`/api/v1/auth/account/${number}/rename`, { account }),
-  getAccountTransactions: (number: string, from: string, to: string) =>
-    wHttp.get_auth<Data<Record<string, AccountMovement>>>(
-      path`/api/v1/auth/accounts/${number}/transactions?date[from]=${from}&date[to]=${to}`,
-    ),
   getAdsForAccounts: () => wHttp.get_auth<RecommendedAccountAd[]>('/api/v1/auth/accounts/recommended'),
 }

@@ -132,24 +132,6 @@ export interface AccountValueSummary {
 /** Value and deposits over time: the members are named "2024-01-05 00:00:00", the oldest comes first. */
 export type AccountGraphData = Record<string, { amount: number; deposit: number; profit: { pct: number } }>
 
-export interface AccountMovement {
-  /** R trades, F money. */
-  TransType: 'R' | 'F'
-  code: { type: string; description: string }
-  SettDate: string
-  SettNotice?: string
-  StockID?: string
-  /** Signed. */
-  SettAmount: number
-  SettCurr: string
-  SettQty?: number
-  /** Of a deposit made in another currency. */
-  originalIban?: string
-  originalAmount?: number
-  originalCurrency?: string
-  originalRate?: number
-}
-
 /** A kind of account that the firm recommends to this client; the texts are ready to show. */
 export interface RecommendedAccountAd {
   type: string

@@ -3,8 +3,6 @@ import question from '@phosphor-icons/core/regular/question.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 const conditions: HeaderAction = {
   icon: question,
   label: 'Informácie',
@@ -15,7 +13,7 @@ export default [
   {
     path: '/menu/authed/withdraw-questionnaire',
     name: 'WithdrawQuestionnaire',
-    component,
+    component: () => import('./WithdrawQuestionnaire.vue'),
     beforeEnter: AuthGuard,
     meta: {
       title: 'Výber finančných prostriedkov',
@@ -27,15 +25,16 @@ export default [
   {
     path: '/menu/withdraw',
     name: 'Withdraw',
-    component,
+    component: () => import('./Withdraw.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Výber finančných prostriedkov', back: true, tab: 'Menu', actions: [conditions] },
   },
   {
     path: '/menu/withdraw-confirm',
     name: 'WithdrawConfirm',
-    component,
-    beforeEnter: AuthGuard,
+    component: () => import('./WithdrawConfirm.vue'),
+    // what is confirmed stands in the address
+    beforeEnter: [AuthGuard, ({ query }) => Boolean(query.selectedAccount) || { name: 'WithdrawQuestionnaire' }],
     meta: { title: 'Overiť pokyn na výber', back: true, tab: 'Menu', actions: [conditions] },
   },
 ] satisfies ScreenRoute[]

@@ -1,0 +1,25 @@
+/** R trades, F money. */
+export type Category = 'R' | 'F'
+
+export interface AccountMovement {
+  TransType: Category
+  code: { type: string; description: string }
+  /** "2025-12-15 00:00:00" */
+  SettDate: string
+  SettNotice?: string
+  StockID?: string
+  /** Signed. */
+  SettAmount: number
+  SettCurr: string
+  SettQty?: number
+  /** Of a deposit made in another currency. */
+  originalIban?: string
+  originalAmount?: number
+  originalCurrency?: string
+  originalRate?: number
+}
+
+export interface MovementFilter {
+  category: Category
+  types: string[]
+}
