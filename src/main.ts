@@ -10,6 +10,7 @@ import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
 import { loadChat, loadLogCollector } from './app/outside-scripts'
+import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
 import { syncTranslations } from './app/server-texts'
 import { setupAllowedImpersonatedRoutes } from './app/shared-view'
@@ -56,6 +57,7 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
+  followOverlays()
   detectNetworkConnection(router)
   setupAllowedImpersonatedRoutes(router)
 

@@ -29,6 +29,26 @@ test('the app is locked after a minute away, not before', async ({ page, sandbox
   await expect(page).toHaveURL(/#\/authed\/accounts$/)
 })
 
+for (const platform of ['ios', 'android'])
+  test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async ({
+    page,
+    sandbox,
+  }) => {
+    await startLocked(page, sandbox, 'zuzana')
+    await typePin(page, '1234')
+    await expect(page).toHaveURL(/#\/authed\/accounts$/)
+    const now = await page.evaluate(() => Date.now())
+    const follow = () => page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
+    const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event)
+    if (platform === 'ios') await page.evaluate(() => phone.background())
+    else await tell('pause')
+    await page.clock.setSystemTime(now + 61_000)
+    await follow()
+    if (platform === 'android') await tell('resume') // Android follows the link first
+    await typePin(page, '1234')
+    await expect(page).toHaveURL(/authed\/documents\?segment=invoice$/)
+  })
+
 test('a known face needs no PIN; whoever would rather type may', async ({ page, sandbox }) => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
   await expect(page).toHaveURL(/#\/authed\/accounts$/)

@@ -12,8 +12,10 @@ const show = (page: Page, html: string) =>
 test.beforeEach(({ page }) => page.goto('/_widgets/?page=small'))
 
 test('a content block is as high as its content; only the platform follows its links', async ({ page }) => {
-  await show(page, '<p style="height: 200px">Text</p><a href="/kampan">Ukážka kampane</a>')
+  const block = '<p style="height: 200px">Text</p><a href="/kampan">Ukážka kampane</a>'
+  await show(page, block)
   await expect.poll(async () => (await page.locator('iframe').boundingBox())?.height).toBeGreaterThan(220)
+  await show(page, block) // the platform may send it again
   const address = page.url()
   await page.getByRole('button', { name: 'Ukážka kampane' }).click()
   await expect.poll(async () => (await state(page)).opened).toMatchObject([{ url: '/kampan' }])

@@ -13,8 +13,13 @@ export type RequestSettings = AxiosRequestConfig
 export type HttpReply<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
-/** The one client of both back ends. Screens and stores use `wHttp`. */
-export const http = axios.create({ baseURL: settings.apiBaseUrl, timeout: 60_000 })
+/** The one client of both back ends. Screens and stores use `wHttp`. An answer that is no JSON is a failure. */
+export const http = axios.create({
+  baseURL: settings.apiBaseUrl,
+  timeout: 60_000,
+  responseType: 'json',
+  transitional: { silentJSONParsing: false },
+})
 
 /** Calls of the personal-finance service pass this as their last argument. */
 export const pfmBaseUrl = settings.pfmBaseUrl

@@ -15,7 +15,7 @@ const reply = (config: InternalAxiosRequestConfig, status: number, data: unknown
 /** A back end that knows one valid token. */
 const backEnd: AxiosAdapter = async (config) => {
   sent.push(`${config.url} ${config.headers.Authorization}`)
-  if (config.headers.Authorization === `Bearer ${valid}`) return reply(config, 200, config.url)
+  if (config.headers.Authorization === `Bearer ${valid}`) return reply(config, 200, JSON.stringify(config.url))
   throw new AxiosError('Refused', 'ERR', config, null, reply(config, 401, { error: 'expired' }))
 }
 

@@ -25,7 +25,7 @@ export const useTwoFAStore = defineStore('twoFA', {
   actions: {
     async getRequests() {
       try {
-        this.requests = await ofThisSession(devicesApi.request2faWeb())
+        this.requests = (await ofThisSession(devicesApi.request2faWeb())) ?? []
       } catch (failure) {
         logFailure(failure) // the next poll tries again
       }

@@ -95,6 +95,12 @@ test('a reply that comes after the sign-out is dropped', async () => {
   expect(user.clientInfo).toEqual({})
 })
 
+test('an answer without a client leaves the known one', async () => {
+  backEnd.answers.client = {}
+  await useUserStore().fetchClientInfo()
+  expect(useUserStore().clientInfo.firstname).toBe('Anna')
+})
+
 test.each([
   ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', true],
   ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', { name: 'Pin' }],

@@ -80,7 +80,9 @@ export const useUserStore = defineStore('user', {
 
     async fetchClientInfo() {
       try {
-        this.clientInfo = (await ofThisSession(userApi.fetchClientInfo())).data
+        const { data } = await ofThisSession(userApi.fetchClientInfo())
+        if (!data) throw new Error('The answer holds no client.')
+        this.clientInfo = data
         void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
         logFailure(failure) // the record known so far stays

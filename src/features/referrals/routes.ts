@@ -24,7 +24,7 @@ export default [
       actions: [
         {
           icon: question,
-          label: 'Informácie',
+          label: 'Vysvetlenie',
           info: {
             title: 'Darčekové kódy',
             text: 'Dostali ste darčekovú poukážku v určitej finančnej hodnote alebo poukážku na zľavu? Zadajte kód do príslušného políčka, vyberte účet, na ktorý kód pripíšeme a uplatnite si svoju odmenu. Do pár dní uvidíte prostriedky/zľavu na svojom účte. Ako získať poukážku sa dozviete nižšie.',
@@ -43,7 +43,7 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: question, label: 'Informácie', tap: (router) => router.push({ name: 'Sales' }) }],
+      actions: [{ icon: question, label: 'Vysvetlenie', tap: (router) => router.push({ name: 'Sales' }) }],
     },
   },
   {

@@ -21,6 +21,7 @@ export async function followUnlock() {
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
+    if (!user.clientInfo.email) await user.fetchClientInfo() // it failed when the app started
     // Without permission for pushes there is no token to register, and the rest goes on.
     await Promise.all([noteVisit(), useTwoFAStore().addDevice().catch(logFailure)])
     await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })

@@ -51,11 +51,13 @@ export function drawChart(
     ...line,
     data: toRaw(line.data), // thousands of reads through a proxy take their time
     borderColor: colour(line.borderColor),
+    pointBackgroundColor: colour(line.borderColor),
     backgroundColor: line.gradientColor ? fading(line.gradientColor) : line.backgroundColor,
     order: -i, // the last line lies on top
   }))
   const font = { family: style.fontFamily, size: Number.parseFloat(style.fontSize), weight: Number(style.fontWeight) }
   const labels = xLabels.map((label) => label.short)
+  const longest = labels.reduce((a, b) => (b.length > a.length ? b : a), '')
 
   return new Chart(canvas, {
     type: 'line',
@@ -67,7 +69,7 @@ export function drawChart(
       onResize,
       layout: { autoPadding: false, padding: nwVersion ? 4 : { top: font.size / 2, right: 2 } },
       elements: {
-        point: { radius: 0 },
+        point: { radius: labels.length > 1 ? 0 : 4, borderWidth: 0 }, // one point makes no line
         line: { borderCapStyle: 'round', borderJoinStyle: 'round' },
       },
       scales: {
@@ -86,7 +88,7 @@ export function drawChart(
           afterFit: (axis) => void (axis.paddingRight = 0), // the last label ends with the line
           afterBuildTicks(axis) {
             context.font = style.font
-            const room = Math.floor(axis.width / (context.measureText(labels.at(-1)!).width + 8))
+            const room = Math.floor(axis.width / (context.measureText(longest).width + 8))
             axis.ticks = namedPoints(labels.length, Math.min(4, room)).map((value) => ({ value }))
           },
         },

@@ -64,6 +64,10 @@ test('a phone number keeps its digits', async () => {
   const { form, box } = show(QvfTextInput, '', {}, { inputType: 'phoneNumber' })
   await box.setValue('+42 0')
   expect([form.value, box.element.value]).toEqual(['420', '420'])
+  box.element.value = '4 20'
+  box.element.setSelectionRange(2, 2) // a blank typed after the 4
+  await box.trigger('input')
+  expect([box.element.value, box.element.selectionStart]).toEqual(['420', 1])
 })
 
 test.each([

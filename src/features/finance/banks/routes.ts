@@ -86,7 +86,7 @@ export default [
       actions: [
         {
           icon: info,
-          label: 'Informácie',
+          label: 'Vysvetlenie',
           info: {
             text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.',
           },
