@@ -30,7 +30,7 @@ test('from the account to its movements, narrowed by type, and back to the same 
   await button(page, 'Použiť filter').click()
   await expect(movements(page)).toHaveText([/Poplatok/])
   await movements(page).getByRole('button').click()
-  await expect(page.getByRole('listitem').filter({ hasText: 'Dátum' })).toContainText('2. december 2026')
+  await expect(page.getByRole('listitem').filter({ hasText: 'Dátum' })).toContainText('2. decembra 2026')
   await page.keyboard.press('Escape')
 
   await button(page, 'Späť').click()

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { dayjs, formatRelativeDay, formatShortDateTime, localDay } from './dates'
+import { formatLongDay, formatRelativeDay, formatShortDateTime, localDay } from './dates'
 import { setLanguage } from './texts'
 
 const home = process.env.TZ
@@ -44,11 +44,15 @@ describe('a local day', () => {
 
 it('speaks the language of the app', async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 29, 14, 30) })
-  const texts = () => [formatRelativeDay('20260326'), formatShortDateTime('2026-03-09 08:05'), dayjs().format('MMMM')]
-  expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', 'marec'])
+  const texts = () => [
+    formatRelativeDay('20260326'),
+    formatShortDateTime('2026-03-09 08:05'),
+    formatLongDay('2026-03-09'),
+  ]
+  expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', '9. marca 2026'])
   await setLanguage('en')
-  expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', 'March'])
+  expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', '9 March 2026'])
   await setLanguage('pl')
-  expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', 'marzec'])
+  expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', '9 marca 2026'])
   await setLanguage('sk')
 })

@@ -58,6 +58,9 @@ export const localDay = (value?: ConfigType) =>
 
 /** "pred 3 dňami", for a date or a text like "20260329" */
 export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
+/** "29. marca 2026": dayjs does not decline the month. */
+export const formatLongDay = (date: ConfigType) =>
+  new Intl.DateTimeFormat(dayjs.locale().replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
 /** "29. mar 2026 14:30" */
 export const formatShortDateTime = (date: ConfigType) => dayjs(date).format('lll')
 /** A month that stands at the start: "Marec 2026", "Mar '26" */

@@ -15,7 +15,7 @@ export default [
       tab: 'Menu',
       transition: 'slide-left',
       sharedView: true,
-      actions: [{ icon: question, label: 'Informácie', tap: tell('openQuickDepositTutorial') }],
+      actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openQuickDepositTutorial') }],
     },
   },
   {

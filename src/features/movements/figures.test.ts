@@ -35,5 +35,5 @@ test.each<[string, Partial<AccountMovement>, Record<string, string | number>]>([
 ])('what is known of %s', (_, movement, details) => {
   const rows = detailsOf({ SettDate: '2024-01-31 00:00:00', ...movement } as AccountMovement)
   const shown = Object.fromEntries(rows.map(({ label, value, money }) => [label, money || value]))
-  expect(shown).toEqual({ ...details, Dátum: '31. január 2024' })
+  expect(shown).toEqual({ ...details, Dátum: '31. januára 2024' })
 })

@@ -1,6 +1,6 @@
 import type { ConfigType } from 'dayjs'
 import type { LocationQuery } from 'vue-router'
-import { dayjs } from '../../core/dates'
+import { dayjs, formatLongDay } from '../../core/dates'
 import { formatCurrency } from '../../core/formats'
 import { language, type TextKey, t } from '../../core/texts'
 import type { AccountMovement, Category, MovementFilter } from './records'
@@ -37,7 +37,7 @@ export function transactionsByDates(movements: AccountMovement[], { category, ty
 export const inPagesOf = <T>(length: number, rows: T[]) =>
   Array.from({ length: Math.ceil(rows.length / length) }, (_, i) => rows.slice(i * length, (i + 1) * length))
 
-export const longDate = (date: string) => dayjs(date.slice(0, 10)).format('LL')
+export const longDate = (date: string) => formatLongDay(date.slice(0, 10))
 export const titleOf = ({ code }: AccountMovement) => code.description || code.type || t('Neuvedené')
 export const amountOf = ({ SettAmount, SettCurr }: AccountMovement) => formatCurrency(SettAmount, SettCurr)
 

@@ -5,8 +5,8 @@ import { AuthGuard } from '../../session/guards'
 
 const conditions: HeaderAction = {
   icon: question,
-  label: 'Informácie',
-  sheet: () => import('../../ui/AWithdrawConditionsModal.vue'),
+  label: 'Vysvetlenie',
+  sheet: () => import('./AWithdrawConditionsModal.vue'),
 }
 
 export default [
@@ -19,7 +19,7 @@ export default [
       title: 'Výber finančných prostriedkov',
       back: true,
       tab: 'Menu',
-      actions: [{ icon: question, label: 'Informácie', tap: tell('openWithdrawQuestionnaireModal') }],
+      actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openWithdrawQuestionnaireModal') }],
     },
   },
   {
