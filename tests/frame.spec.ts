@@ -89,7 +89,7 @@ test('an open sheet of the frame goes when one is led elsewhere', async ({ page,
   await typePin(page, '1234')
   const shows = (name: string) => expect(page.getByRole('heading', { name })).toBeVisible()
   const follow = (path: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/pfm/${path}`)
-  await page.getByRole('button', { name: 'Informácie' }).click()
+  await page.getByRole('button', { name: 'Vysvetlenie' }).click()
   await expect(page.getByRole('button', { name: 'Rozumiem' })).toBeVisible()
   await follow('dashboard')
   await shows('Finančný kouč')
