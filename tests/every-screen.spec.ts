@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import AxeBuilder from '@axe-core/playwright'
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { expect, startLocked, test, typePin } from './app'
 
 const tables = readdirSync('src/features', { recursive: true, encoding: 'utf8' }).filter((f) => f.endsWith('routes.ts'))
@@ -37,19 +37,30 @@ const smallTargets = (page: Page) =>
     )
   })
 
-async function show(page: Page, path: string) {
+/** Calls on their way, but for the phone's own line to the sandbox. */
+function watchCalls(page: Page) {
+  const open = new Set<Request>()
+  page.on('request', (request) => request.resourceType() !== 'eventsource' && open.add(request))
+  page.on('requestfinished', (request) => open.delete(request))
+  page.on('requestfailed', (request) => open.delete(request))
+  return open
+}
+
+async function show(page: Page, path: string, calls: Set<Request>) {
   await page.evaluate((to) => (location.hash = to), path)
   await page.waitForFunction(
     () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),
   )
-  await page.waitForLoadState('networkidle')
+  let quiet = 0 // a reply may lead to the next call
+  const looks = () => (quiet = calls.size ? 0 : quiet + 1)
+  await expect.poll(looks, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
 }
 
-async function findings(page: Page, path: string) {
-  await show(page, path)
+async function findings(page: Page, path: string, calls: Set<Request>) {
+  await show(page, path, calls)
   await page.keyboard.press('Escape') // some screens begin with a sheet
   await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
-  const { violations } = await new AxeBuilder({ page }).analyze()
+  const { violations } = await new AxeBuilder({ page }).exclude('[inert]').analyze()
   const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html.slice(0, 160)).join(' | ')}`)
@@ -80,12 +91,13 @@ for (const room of rooms) {
   }) => {
     test.setTimeout(180_000)
     await page.setViewportSize({ width: 320, height: 700 })
+    const calls = watchCalls(page)
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
     await expect(page).toHaveURL(/#\/authed\/accounts$/)
     await page.addStyleTag({ content: 'html { font-size: 130% }' })
     const found: string[] = []
-    for (const path of paths) found.push(...(await findings(page, path)))
+    for (const path of paths) found.push(...(await findings(page, path, calls)))
     expect(found).toEqual([])
   })
 
@@ -97,12 +109,13 @@ for (const room of rooms) {
     const slovak = Object.values<string>(sk).filter(
       (text) => typeof text === 'string' && !both.has(text) && !herOwnWords.includes(JSON.stringify(text)),
     )
+    const calls = watchCalls(page)
     await startLocked(page, sandbox, 'zuzana')
     await typePin(page, '1234')
     await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
     const found: string[] = []
     for (const path of paths) {
-      await show(page, path)
+      await show(page, path, calls)
       found.push(...(await slovakWords(page, slovak)).map((word) => `${path}: ${word}`))
     }
     expect(found).toEqual([])
