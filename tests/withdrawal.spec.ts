@@ -27,8 +27,10 @@ async function choose(page: Page, label: string, option: string | RegExp) {
 }
 async function openOrder(page: Page, sandbox: Sandbox, person: string) {
   await answerQuestions(page, sandbox, person, 'Na bankový účet')
-  await expect(page.getByText('Podmienky pre výber finančných prostriedkov')).toBeVisible()
+  const conditions = page.getByText('Podmienky pre výber finančných prostriedkov')
+  await expect(conditions).toBeVisible()
   await button(page, 'Pokračovať').last().click()
+  await expect(conditions).toBeHidden() // until then its button stands beside that of the form
 }
 async function confirm(page: Page) {
   await button(page, 'Dokončiť výber').click()
