@@ -42,6 +42,11 @@ test('the first deposit: from the explanation over the banking app to the accoun
   await sandbox('POST people/lucia/deposits', { account: '2100403001', amount: 500.5 })
   await page.getByRole('button', { name: 'Domov' }).click()
   await expect(page.getByText('500,50 €').first()).toBeVisible()
+  await page.getByRole('button', { name: /Moje úspory/ }).click()
+  await page.getByRole('button', { name: 'Transakcie' }).click()
+  await page.getByRole('button', { name: 'Finančné pohyby' }).click()
+  await page.getByRole('button', { name: 'Vyhľadať' }).click()
+  await expect(page.locator('ion-content').getByRole('listitem')).toHaveText(/Vklad.*500,50 €/)
 })
 
 test('a deposit in crowns by QR code, saved and sent by e-mail', async ({ page, sandbox }) => {
