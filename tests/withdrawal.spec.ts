@@ -61,9 +61,10 @@ test('a withdrawal to the bank, from the warning to the registered request', asy
   await button(page, 'Pokračovať').click()
   await expect(page.getByText('Na účte nie je dostatok prostriedkov.')).toBeVisible()
   await page.getByLabel('Zadajte sumu').fill('500')
-  await button(page, 'Pokračovať').click()
+  await button(page, 'Pokračovať').dblclick()
 
   await expect(page.getByText('500 €')).toBeVisible()
+  expect(await sent(sandbox)).toHaveLength(2) // the refused order and this one, however often one taps
   await expect(page.getByText('SK17 9999 0000 0022 3344 5566')).toBeVisible()
   await page.getByLabel('Dôvod výberu').fill('Auto')
   await confirm(page)

@@ -84,6 +84,7 @@ test('what is sent for a bank and for another account, member by member', () => 
       '"reaction_to_market_developments":"call","reaching_investment_horizon_and_goals":"no",' +
       '"currency_difference_consent":true,"target_bank_account_iban":"SK17","target_bank_account_currency_code":"EUR"}',
   )
+  expect(sent({ onetime_amount: 0 }, true)).toContain('"onetime_amount":0,')
   expect(sent({ target_account_currency_code: noCurrency }, true)).toContain('"target_bank_account_currency_code":null')
   expect(
     sent({ is_closing: true, onetime_amount: Number.NaN, account_currency_code: EUR!, target_account: '2' }, false),

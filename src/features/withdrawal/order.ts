@@ -75,7 +75,7 @@ export function _createWithdrawalPayload(
     account_currency_code: order.account_currency_code.key,
     is_closing: order.is_closing,
     is_ending: order.is_closing && order.is_ending,
-    onetime_amount: order.onetime_amount || '', // an emptied box gives NaN
+    onetime_amount: Number.isNaN(order.onetime_amount) ? '' : (order.onetime_amount ?? ''), // an emptied box gives NaN
     reaction_to_market_developments: answers.marketDevelopment,
     reaching_investment_horizon_and_goals: answers.investmentGoalAchieved,
     ...(isToBank
