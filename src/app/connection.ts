@@ -2,7 +2,7 @@ import { Network } from '@capacitor/network'
 import type { Router } from 'vue-router'
 import { logFailure } from '../core/log'
 import { t } from '../core/texts'
-import { presentToast } from '../ui/toast'
+import { presentToast } from '../ui/notes/toast'
 
 const PATIENCE = 3000
 

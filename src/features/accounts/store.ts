@@ -6,7 +6,7 @@ import { logFailure } from '../../core/log'
 import { onSessionRead, onViewChange } from '../../session/hooks'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
-import { presentToast } from '../../ui/toast'
+import { presentToast } from '../../ui/notes/toast'
 import { accountsApi } from './api'
 import type { InvestmentAccountDetail, InvestmentDashboard } from './records'
 

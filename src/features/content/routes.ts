@@ -1,7 +1,7 @@
 import { type Tap } from '../../core/screen'
 import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
-import ShareButton from '../../ui/ShareButton.vue'
+import ShareButton from '../../ui/buttons/ShareButton.vue'
 
 const component = () => import('../../ui/EmptyPage.vue')
 

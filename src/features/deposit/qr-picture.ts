@@ -4,7 +4,7 @@ import { dayjs } from '../../core/dates'
 import { isPhone, platform } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { t } from '../../core/texts'
-import { presentToast } from '../../ui/toast'
+import { presentToast } from '../../ui/notes/toast'
 
 /** Abroad only some payments can be made by QR code: Croatian ones in euro, and those in crowns. */
 export const isQrPaymentAbroad = (currency?: string, taxCountry?: string | null) =>

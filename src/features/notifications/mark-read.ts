@@ -1,7 +1,7 @@
 import { BadgeStatus } from '../../core/badge-status'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
-import { presentToast } from '../../ui/toast'
+import { presentToast } from '../../ui/notes/toast'
 
 export async function markNotificationsAsRead() {
   if (!(await preferences.get('newNotificationIds'))) return // no push has ever come

@@ -1,5 +1,5 @@
 import { t, type TextKey, tServer } from '../../core/texts'
-import { presentToast } from '../toast'
+import { presentToast } from '../notes/toast'
 
 /** Adds the names of the fields that failed, each once, in the order of the errors. */
 export function getErrors(errors: { $property: string }[], names: string[]) {

@@ -1,5 +1,5 @@
 import { t } from '../../../core/texts'
-import { presentToast } from '../../../ui/toast'
+import { presentToast } from '../../../ui/notes/toast'
 import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
 

@@ -3,7 +3,7 @@ import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import AModal from './AModal.vue'
 
-vi.mock('../core/device', () => ({ isPhone: () => false, platform: () => 'ios' }))
+vi.mock('../../core/device', () => ({ isPhone: () => false, platform: () => 'ios' }))
 vi.mock('@capacitor/keyboard', async (original) => ({
   ...(await original<object>()),
   Keyboard: { setResizeMode: async ({ mode }: { mode: string }) => void modes.push(mode) },

@@ -1,10 +1,10 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { openPdf } from '../core/pdf'
+import { openPdf } from '../../core/pdf'
 import ADocumentsList, { type ContractDocument } from './ADocumentsList.vue'
 
-vi.mock('../core/pdf', () => ({ openPdf: vi.fn(async () => {}) }))
-vi.mock('./loader', () => ({ loader: { startLoading: vi.fn(), clearLoading: vi.fn() } }))
+vi.mock('../../core/pdf', () => ({ openPdf: vi.fn(async () => {}) }))
+vi.mock('../loading/loader', () => ({ loader: { startLoading: vi.fn(), clearLoading: vi.fn() } }))
 
 const list = (slugs: string[], pdf?: string) =>
   slugs.map((slug, id): ContractDocument => ({

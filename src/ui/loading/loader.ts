@@ -1,6 +1,6 @@
 import { loadingController } from '@ionic/vue'
 import { ref, watch } from 'vue'
-import { tServer } from '../core/texts'
+import { tServer } from '../../core/texts'
 
 const isLoading = ref(false)
 let overlay: Promise<HTMLIonLoadingElement> | undefined
