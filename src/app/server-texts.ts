@@ -1,3 +1,5 @@
+import type { Router } from 'vue-router'
+import { preferences } from '../core/device'
 import { wHttp } from '../core/http'
 import { logFailure } from '../core/log'
 import { type Overlay, overlayTexts } from '../core/texts'
@@ -21,10 +23,23 @@ export function _formatTranslationData(answer: Record<string, Record<string, unk
   ) as Overlay
 }
 
-/** Lays the texts that the server changed over the app's own; without an answer the app's own stand. */
-export async function syncTranslations() {
+const KEY = 'serverTexts'
+
+/** What the server changed stands from the first screen on: the phone remembers it. */
+export async function recallTranslations() {
+  overlayTexts(await preferences.read<Overlay>(KEY, {}))
+}
+
+/** Texts that the server has changed since come with the next screen; none changes while it is being read. */
+export async function syncTranslations(router: Router) {
   try {
-    overlayTexts(_formatTranslationData(await translationsApi.getTranslations()))
+    const texts = _formatTranslationData(await translationsApi.getTranslations())
+    if ((await preferences.get(KEY)) === JSON.stringify(texts)) return
+    await preferences.set(KEY, JSON.stringify(texts))
+    const stop = router.afterEach(() => {
+      overlayTexts(texts)
+      stop()
+    })
   } catch (failure) {
     logFailure(failure)
   }

@@ -10,7 +10,7 @@ import { hook } from './hooks'
 export const onSignOut = hook()
 
 const clientPreferences = [
-  ...['OnboardingProcess', 'OnboardingInProgress', 'accountsDashboardCache', 'exponeaNotificationsSettings'],
+  ...['OnboardingProcess', 'OnboardingInProgress', 'accountsDashboardCache', 'exponeaNotificationsSettings', 'client'],
   ...['searchedDateRange', 'searchedAccounts', 'transactionSearchedDateRange', 'transactionSearchedAccounts'],
   ...['searchedFADateRange', 'searchedFAAccounts', 'CACHE_TRANSACTIONS'],
 ]

@@ -32,6 +32,7 @@ beforeEach(async () => {
   await secureStore.set('JWT', 'a')
   await secureStore.set('userPin', '1111')
   await useUserStore().init()
+  await useUserStore().loadSession()
 })
 
 test("another client's password on a locked phone ends the session that was there, and opens nothing yet", async () => {

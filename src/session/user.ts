@@ -7,6 +7,7 @@ import { useOwnCurrency } from '../core/formats'
 import { _createErrorMessage, type HttpFailure, type RequestSettings, useToken } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure, wLogger } from '../core/log'
+import { queryClient } from '../core/query'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
 import { presentToast } from '../ui/notes/toast'
@@ -28,6 +29,9 @@ const wrongCredentials = [
   'A user was found but the password did not match.',
   'A user was not found with the given credentials.',
 ]
+
+/** The client as the server last described them. */
+const KNOWN = 'client'
 
 const coachCountries = ['PL', 'CZ', 'SK', 'HR']
 
@@ -68,37 +72,44 @@ export const useUserStore = defineStore('user', {
   },
 
   actions: {
-    /** Reads the session back from the device. */
+    /** Reads the session back from the device; no server is asked. */
     async init() {
       const stored = [secureStore.get('JWT'), secureStore.get('userPin'), preferences.get('biometricAuthAllowed')]
-      const [token, pin, biometrics] = await Promise.all(stored)
+      const [[token, pin, biometrics], client] = await Promise.all([Promise.all(stored), preferences.read(KNOWN, {})])
       this.JWT = token ?? ''
       this.userPin = pin ?? ''
       this.biometricAuthAllowed = biometrics === 'true'
-      if (this.isAuthed) await Promise.all([this.fetchClientInfo(), onSessionRead.run()])
+      if (this.isAuthed) this.$patch(client)
     },
 
+    /** What a client's screens need from the server; until it has come they show what the phone remembers. */
+    async loadSession() {
+      if (this.isAuthed) await Promise.all([queryClient.fetchQuery(clientQuery).catch(logFailure), onSessionRead.run()])
+    },
+
+    /** Whoever asks for the client's record puts it here. */
+    async loadClientInfo() {
+      const { data } = await userApi.fetchClientInfo()
+      if (!data) throw new Error('The answer holds no client.')
+      this.clientInfo = data
+      void this.changeCoachVisibility().catch(logFailure)
+      return data
+    },
     async fetchClientInfo() {
-      try {
-        const { data } = await userApi.fetchClientInfo()
-        if (!data) throw new Error('The answer holds no client.')
-        this.clientInfo = data
-        void this.changeCoachVisibility().catch(logFailure)
-      } catch (failure) {
-        logFailure(failure) // the record known so far stays
-      }
+      await this.loadClientInfo().catch(logFailure) // the record known so far stays
     },
 
     /** The personal-finance coach speaks to some countries only. English says nothing about the country. */
     async changeCoachVisibility() {
       const locale = Translations.getLocale()
-      if (locale !== 'en') {
-        this.isCoachVisible = !['hu', 'ro'].includes(locale)
-        return
-      }
+      this.isCoachVisible = locale === 'en' ? await this.livesWithCoach() : !['hu', 'ro'].includes(locale)
+      const { clientInfo, isCoachVisible } = this
+      await preferences.set(KNOWN, JSON.stringify({ clientInfo, isCoachVisible }))
+    },
+    async livesWithCoach() {
       const { data } = await userApi.getPersonalData()
       const countries = [data.nationality_iso || 'SK', data.correspondent_country_iso || data.country_iso || '']
-      this.isCoachVisible = countries.some((country) => coachCountries.includes(country))
+      return countries.some((country) => coachCountries.includes(country))
     },
 
     /** Never fails. `continueOnboarding` opens the next step for a client who has no account yet. */
@@ -236,6 +247,13 @@ export const useUserStore = defineStore('user', {
     },
   },
 })
+
+/** Several ask for the client's record when the app starts or is unlocked: one call serves them all. */
+export const clientQuery = {
+  queryKey: ['apiClientInfo'],
+  queryFn: () => useUserStore().loadClientInfo(),
+  staleTime: 5 * 60_000,
+}
 
 useToken(() => useUserStore().JWT)
 useOwnCurrency(() => useUserStore().user.currency_code)

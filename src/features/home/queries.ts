@@ -2,8 +2,7 @@ import { useQuery } from '@tanstack/vue-query'
 import { computed, type Ref, watch } from 'vue'
 import { _createErrorMessage } from '../../core/http'
 import { language } from '../../core/texts'
-import { userApi } from '../../session/api'
-import { useUserStore } from '../../session/user'
+import { clientQuery, useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
 import { accountsApi } from '../accounts'
 import { onboardingApi, useOnboardingStore } from '../onboarding'
@@ -28,7 +27,7 @@ export function useDashboardQueries(timeframe: Ref<string>) {
       queryKey: ['accountVerificationStatusData'],
       queryFn: verificationApi.getVerificationStatus,
     })),
-    client: ask(() => ({ queryKey: ['apiClientInfo'], queryFn: userApi.fetchClientInfo })),
+    client: useQuery(clientQuery),
     onboarding: ask(() => ({
       queryKey: ['onboardingInProgress'],
       queryFn: async () => (onboarding.onboardingInfo = (await onboardingApi.getOnboardingInProgress()).data ?? null),
