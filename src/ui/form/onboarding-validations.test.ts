@@ -10,7 +10,7 @@ import {
 /** The keys of the rules that a value breaks. */
 const broken = (rules: object, value: unknown) =>
   Object.entries(rules)
-    .filter(([, rule]) => !(rule.exec ?? rule)(value))
+    .filter(([, rule]) => !rule(value))
     .map(([key]) => key)
     .join()
 
