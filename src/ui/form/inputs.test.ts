@@ -105,7 +105,7 @@ test('an emptied amount is missing at once', async () => {
 })
 
 test('one of two amounts is enough as soon as it stands', async () => {
-  const form = reactive({ initialInvestment: 0, monthlyContribution: 0, peppYearsPlanned: null })
+  const form = reactive({ initialInvestment: Number.NaN, monthlyContribution: Number.NaN })
   const names = ['initialInvestment', 'monthlyContribution'] as const
   const screen = defineComponent(() => {
     const { r$ } = useRegle(form, () => ({
