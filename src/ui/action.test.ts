@@ -1,4 +1,4 @@
-import { AxiosError, type AxiosResponse } from 'axios'
+import { AxiosError, type AxiosResponse, CanceledError } from 'axios'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { action } from './action'
 import { isCovered, uncover } from './loading/cover'
@@ -38,4 +38,9 @@ it.each<[string, unknown, Message | ((failure: unknown) => Message | void) | und
   const tap = action(() => Promise.reject(failure), { failed })
   expect([await tap(), isCovered.value]).toEqual([false, false])
   expect(presentToast).toHaveBeenCalledExactlyOnceWith(words, 'danger')
+})
+
+it('says nothing to somebody who has signed out meanwhile', async () => {
+  await action(() => Promise.reject(new CanceledError()), { failed: 'Pri autorizácií nastala chyba' })()
+  expect(presentToast).not.toHaveBeenCalled()
 })

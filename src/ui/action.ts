@@ -1,3 +1,4 @@
+import { isCancel } from 'axios'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
 import { cover } from './loading/cover'
@@ -30,6 +31,7 @@ export function action<A extends unknown[]>(work: (...args: A) => unknown, { fai
       await work(...args)
       return true
     } catch (failure) {
+      if (isCancel(failure)) return false // the client has signed out
       logFailure(failure)
       const words = typeof failed === 'function' ? failed(failure) : failed
       void presentToast(words ?? reason(failure), 'danger')
