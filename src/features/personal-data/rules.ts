@@ -1,0 +1,53 @@
+import { alphaNum, maxLength, minLength, numeric, required, sameAs } from '../../ui/form/rules'
+import { isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
+
+type Lengths = Record<string, [least: number, most: number]>
+const TIN_LENGTHS: Lengths = { SK: [8, 10], CZ: [10, 12], HU: [10, 10] }
+const BIRTH_NUMBER_LENGTHS: Lengths = { SK: [9, 10], HR: [3, 50], PL: [1, 50] }
+const length = ([least, most]: [number, number]) => ({ minLength: minLength(least), maxLength: maxLength(most) })
+
+const upTo = (most: number) => ({ required, maxLength: maxLength(most) })
+
+/** What the fields must fulfil that the form shows now; the others hold nobody up. */
+export function personalDataValidations(form: PersonalDataForm, place: Place) {
+  const { nationality, wherePayTaxes } = form
+  const rules = {
+    email: { required },
+    firstName: { required },
+    lastName: { required },
+    phoneNumber: { required, numeric, ...length([5, 15]) },
+    personalIdentNumber: {
+      required,
+      allowAlphaNum: nationality === 'SK' ? numeric : alphaNum,
+      ...length(BIRTH_NUMBER_LENGTHS[nationality] ?? [0, 50]),
+    },
+    birth_name_of_mother: { required },
+    birth_name: { required },
+    dateOfBirth: { required },
+    streetName: upTo(50),
+    streetNumber: upTo(10),
+    apartmentNumber: { maxLength: maxLength(10) },
+    city: upTo(50),
+    zipCode: { required, ...length([3, 10]) },
+    country: { required },
+    diffStreetName: upTo(50),
+    diffStreetNumber: upTo(10),
+    diffApartmentNumber: { maxLength: maxLength(10) },
+    diffCity: upTo(50),
+    diffZipCode: { required, ...length([3, 10]) },
+    diffCountry: { required },
+    idType: { required },
+    idNumber: { required, alphaNum, maxLength: maxLength(12) },
+    idValidUntill: { required },
+    placeOfBirth: { required },
+    countryOfBirth: { required },
+    wherePayTaxes: { required },
+    reason: { required },
+    valueTIN: { required, ...length(TIN_LENGTHS[wherePayTaxes] ?? [4, 16]) },
+    socialSecurityNumber: { ...upTo(50), numeric },
+    valuePEP: { required },
+    identityDocumentDataConfirmation: { sameAs: sameAs(true) },
+  } satisfies Partial<Record<PersonalDataField, object>>
+  const shown = Object.entries(rules).filter(([name]) => isShown(name as PersonalDataField, form, place))
+  return Object.fromEntries(shown) as Partial<typeof rules>
+}
