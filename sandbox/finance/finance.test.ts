@@ -62,3 +62,82 @@ it('past months keep their net worth, today follows', () => {
   call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name: 'KINO', amount: -66.58 } })
   expect(values()).toEqual([...before.slice(0, -1), 144000])
 })
+
+/** What has been written must fit into all figures, and reads like this afterwards. */
+function write(address: string, body?: object, as = 'zuzana') {
+  const { status, body: reply } = call(`${address.replace(' ', ' /finance/api/v1/')}`, { as, body })
+  expectAgreement(as)
+  return { status, ...reply }
+}
+const payment = (id: number) => get(`/v1/pfm/transactions?id=${id}`).data[0]
+const spent = (catId: number) =>
+  get('/v1/pfm/budgets').result.budgets.find((budget: any) => budget.cat.catId === catId).spent
+const balance = (id: number) =>
+  get('/v2/pfm/products').response.accounts.find((account: any) => account.id === id).balance
+
+it('a payment moves to another category, and counts by its own mark alone', () => {
+  expect(write('PUT pfm/transactions/1263', { catId: 22, computable: true }).data.cat.catKey).toBe('Restaurants')
+  expect([spent(20), spent(22)]).toEqual([254.45, 57.7])
+  write('PUT pfm/transactions/1248', { catId: 82, computable: true }) // to the savings account
+  expect(get('/v1/financialstatements').totalExpenses).toBe(-1981.29)
+  // a bank's payment is what the bank says, the client's own row is not
+  write('PUT pfm/transactions/1263', { name: 'Obed', amount: -1, catId: '', computable: false })
+  expect(payment(1263)).toMatchObject({ name: 'PLATBA KARTOU 7731', amount: -11.3, computable: false })
+  expect(payment(1263).cat).toBeUndefined()
+  write('PUT pfm/transactions/1254', { name: 'Trh', amount: -16.5, catId: 21, computable: true, bookingDate: today() })
+  expect([balance(1103), spent(21)]).toEqual([110.4, 198.75])
+  expect(write('PUT pfm/transactions/1254', { accId: 1101 }).status).toBe(422)
+})
+
+it('a payment is divided, divided anew and put together again', () => {
+  const part = (id: number | null, amount: number, catId: number) => ({
+    ...{ id, name: 'Nákup', amount, currency: 'EUR', postedDate: today(), postedDateStr: today(), catId },
+    computable: true,
+  })
+  const divide = (children: object[]) => write('PUT pfm/transactions/1241/split', { children }).status
+  expect(divide([part(null, -50, 21), part(null, -12, 22)])).toBe(422) // 35 cents are missing
+  expect(divide([part(null, -50, 21), part(null, -12.35, 22)])).toBe(200)
+  expect([spent(21), spent(22)]).toEqual([184.4, 58.75])
+  const [first] = write('GET pfm/transactions/1241/split').data.children
+  expect(divide([part(first.id, -60, 21), part(null, -2, 22), part(null, -0.35, 22)])).toBe(200)
+  const { children, split } = payment(1241)
+  expect([split, children.length, children[0].id, payment(first.id).parentId]).toEqual([true, 3, first.id, 1241])
+  const listed = () => get('/v1/pfm/transactions?perPage=9999999').data.map(({ id }: { id: number }) => id)
+  expect(listed()).not.toContain(1241)
+  write('DELETE pfm/transactions/1241/split')
+  expect(write('DELETE pfm/transactions/1241/split').status).toBe(200) // also when nothing is divided
+  expect(listed()).toContain(1241)
+  expect([listed().includes(first.id), spent(21)]).toEqual([false, 196.75])
+})
+
+it('a wallet is made, filled, emptied, counted anew and deleted', () => {
+  write('POST cash/account', { name: 'Koruny', balance: '250', currency_code: 'CZK', is_computable: true }, 'reka')
+  const [wallet] = get('/v2/pfm/products', 'reka').response.accounts
+  expect([wallet.balance, get('/v2/pfm/products', 'marek').response.accounts]).toEqual([250, []])
+
+  const row = { booking_date: today(), name: 'Trh', currency_code: 'EUR', is_computable: true, category_id: 21 }
+  write('POST cash/accounts/1103/transactions', { ...row, amount: -14.5 })
+  expect([balance(1103), spent(21)]).toEqual([97.9, 211.25])
+  const { id } = get('/v1/pfm/transactions?accId[]=1103').data[0]
+  expect(write(`DELETE cash/accounts/1101/transactions/${id}`).status).toBe(404)
+  write(`DELETE cash/accounts/1103/transactions/${id}`)
+  expect(balance(1103)).toBe(112.4)
+  const details = { name: 'Vrecko', description: 'Drobné', currency_code: 'EUR', balance: 20, is_computable: true }
+  write('PUT cash/accounts/1103', details)
+  expect(balance(1103)).toBe(20)
+  write('DELETE cash/accounts/1103')
+  expect(get('/v1/pfm/transactions?accId[]=1103').data).toEqual([])
+})
+
+it('money drawn at a machine goes into one wallet, whatever its currency', () => {
+  const into = (pfmProductId: number) => write('PUT pfm/transactions/1263/cashWithdraw', { pfmProductId })
+  expect(into(1102).status).toBe(422)
+  expect(into(1103).data).toMatchObject({ computable: false, cat: { catId: 81 } })
+  expect(balance(1103)).toBe(123.7)
+  write('POST cash/account', { name: 'Koruny', balance: 0, currency_code: 'CZK', is_computable: true })
+  const crowns = get('/v2/pfm/products').response.accounts.at(-1).id
+  into(crowns)
+  expect([balance(1103), balance(crowns)]).toEqual([112.4, 282.5])
+  into(1103)
+  expect([balance(1103), balance(crowns)]).toEqual([123.7, 0])
+})

@@ -5,15 +5,19 @@ import { categories } from './categories.ts'
 import { consents } from './consents.ts'
 import { networth } from './networth.ts'
 import { products } from './products.ts'
+import { splits } from './splits.ts'
 import { transactions } from './transactions.ts'
+import { wallets } from './wallets.ts'
 
 /** Everything that the personal-finance service answers. */
 export const finance: Routes = {
   ...products,
+  ...wallets,
+  ...consents,
   ...transactions,
+  ...splits,
   ...categories,
   ...budgets,
   ...analysis,
   ...networth,
-  ...consents,
 }

@@ -2,7 +2,8 @@ import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'
 import seed from '../seed.json' with { type: 'json' }
-import { now, type World } from '../world.ts'
+import { refuse } from '../routes.ts'
+import { nextId, now, type World } from '../world.ts'
 
 export type Product = Finances['products'][number]
 
@@ -27,6 +28,28 @@ export const payments = ({ transactions, splits = [] }: Finances): Payment[] => 
   ...transactions,
   ...splits.flatMap(({ parts }) => parts),
 ]
+
+/** With the divided ones, which are in no list. */
+export const everyPayment = (finances: Finances) => [
+  ...payments(finances),
+  ...(finances.splits ?? []).map(({ parent }) => parent),
+]
+/** The payment that an address names. */
+export const paymentOf = (finances: Finances, { id }: Record<string, string>) =>
+  everyPayment(finances).find((payment) => payment[0] === Number(id)) ?? refuse(404, 'Platba sa nenašla.')
+
+/** Above all ids of the seed. */
+export const newId = (world: World) => 10_000 + nextId(world)
+
+export const walletOf = ({ products }: Finances, id: number | string) =>
+  products.find((product) => product.id === Number(id) && product.type === 'cash')
+/** Its payments go with it. */
+export function removeAccount(finances: Finances, { id }: Product) {
+  finances.products = finances.products.filter((product) => product.id !== id)
+  finances.transactions = finances.transactions.filter(([, , account]) => account !== id)
+  finances.splits = finances.splits?.filter(({ parent: [, , account] }) => account !== id)
+}
+export const refuseAccount = () => refuse(422, { accId: ['Vyberte hotovostný účet.'] })
 
 export const balanceOf = (finances: Finances, { id, opening }: Product) =>
   sum([
