@@ -141,3 +141,27 @@ it('money drawn at a machine goes into one wallet, whatever its currency', () =>
   into(1103)
   expect([balance(1103), balance(crowns)]).toEqual([123.7, 0])
 })
+
+it('a rule sorts what comes, and what has come if one wants', () => {
+  const arrive = (name: string) => {
+    call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name, amount: -10 } })
+    return get('/v1/pfm/transactions?perPage=1').data[0].cat?.catId
+  }
+  const rule = (value: string, category_id: number, apply_past = false) => ({ value, category_id, apply_past })
+  expect(get('/v1/pfm/rules/detail?value=RATOLEST&contains=1').data.transactions).toBe(39)
+  expect(get('/v1/pfm/rules/detail?value=RATOLEST&contains=0').data.transactions).toBe(0)
+  expect(arrive('POTRAVINY RATOLEST')).toBe(21)
+  for (const empty of ['', '%%', '% %']) expect(write('POST pfm/rules', rule(empty, 29)).status).toBe(422)
+
+  write('POST pfm/rules', rule('%ratolest%', 29)) // the shop was sorted wrongly
+  expect([arrive('POTRAVINY RATOLEST'), spent(21)]).toEqual([29, 206.75])
+  const { id } = get('/v1/pfm/rules').rules.at(-1)
+  write(`PUT pfm/rules/${id}`, rule('POTRAVINY RATOLEST', 29, true))
+  expect([spent(21), get('/v1/pfm/rules').rules.at(-1)]).toEqual([
+    14.5,
+    { id, name: 'POTRAVINY RATOLEST', contains: false, cat: { id: 29, name: 'Other Food Exp', parent_cat_id: 20 } },
+  ])
+  write(`DELETE pfm/rules/${id}`)
+  expect(arrive('POTRAVINY RATOLEST')).toBe(21)
+  expect(write(`DELETE pfm/rules/${id}`).status).toBe(404)
+})

@@ -5,6 +5,7 @@ import { categories } from './categories.ts'
 import { consents } from './consents.ts'
 import { networth } from './networth.ts'
 import { products } from './products.ts'
+import { rules } from './rules.ts'
 import { splits } from './splits.ts'
 import { transactions } from './transactions.ts'
 import { wallets } from './wallets.ts'
@@ -17,6 +18,7 @@ export const finance: Routes = {
   ...transactions,
   ...splits,
   ...categories,
+  ...rules,
   ...budgets,
   ...analysis,
   ...networth,

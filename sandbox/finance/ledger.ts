@@ -101,8 +101,8 @@ export function categoryOf(finances: Finances, id: number): (Category & { parent
   return { catId: id, catKey: key, parentCat: { catId: group, catKey: groups[group]! } }
 }
 
-/** What the client's own rules say about a new payment; 0 when none fits. */
+export const matches = ([, text, contains]: Finances['rules'][number], name: string) =>
+  contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text
+/** What the client's own rules say about a new payment; 0 when none fits. The newest wins. */
 export const categoryByRules = ({ rules }: Finances, name: string) =>
-  rules.find(([, text, contains]) =>
-    contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text,
-  )?.[3] ?? 0
+  rules.findLast((rule) => matches(rule, name))?.[3] ?? 0
