@@ -165,3 +165,71 @@ it('a rule sorts what comes, and what has come if one wants', () => {
   expect(arrive('POTRAVINY RATOLEST')).toBe(21)
   expect(write(`DELETE pfm/rules/${id}`).status).toBe(404)
 })
+
+it('a bank is linked and linked anew on its own page; whoever declines changes nothing', () => {
+  const accounts = (as: string) => get('/v2/pfm/products', as).response.accounts
+  const visit = (redirectUri: string, answer: string) => {
+    const { body } = call(`GET ${new URL(redirectUri).pathname}?auto=${answer}`)
+    return [body.status, body.headers.Location]
+  }
+  const bank = { saltProviderCode: 'cipkova_sk', name: 'Čipková banka & syn', returnTo: '/#/pfm/dashboard' }
+  const connect = () => write('POST saltedge/connect?accountOwnership=1', bank, 'marek').data.redirectUri
+  expect(visit(connect(), 'no')).toEqual([302, '/#/pfm/dashboard'])
+  expect(accounts('marek')).toEqual([])
+  visit(connect(), 'yes')
+  expect(accounts('marek')).toMatchObject([
+    { name: bank.name, balance: 1250, connection_expiracy: { days_until_expire: 90 } },
+  ])
+  expectAgreement('marek')
+
+  expect(accounts('karel')[0].connection_expiracy.is_expired).toBe(true)
+  const query = 'returnTo=/&connection_id=66&financial_provider=ukazkova_cz'
+  visit(write(`GET bank-connection/reconnect?${query}`, undefined, 'karel').data.redirectUri, 'yes')
+  expect(accounts('karel')).toMatchObject([
+    { id: 1601, connection_expiracy: { is_expired: false, days_until_expire: 90 } },
+  ])
+})
+
+it('accounts and transfers between them count or not, and the service takes its time over it', () => {
+  const v2 = (address: string, body?: object) => {
+    const { status, body: reply } = call(address.replace(' ', ' /finance/api/v2/'), { as: 'zuzana', body })
+    expectAgreement()
+    return [status, reply['already-set']]
+  }
+  const wait = () => call('PUT /_sandbox/clock', { body: { advance_seconds: 5 } })
+  const isPending = () => get('/v2/pfm/products').response.accounts[0].is_computable_pending
+  expect(v2('PUT analysis/computable-account/1101', { is_computable: true })).toEqual([422, true])
+  v2('PUT analysis/computable-account/1101', { is_computable: false })
+  expect([get('/v1/financialstatements').totalIncomes, isPending()]).toEqual([0, true])
+  wait()
+  expect(isPending()).toBe(false)
+  v2('PUT analysis/computable-account/1101', { is_computable: true })
+
+  const transfers = '/v2/analysis/computable-internal-transfers'
+  expect(v2(`PUT ${transfers.slice(4)}`, { are_internal_transfers_computable: false })).toEqual([422, true])
+  v2(`PUT ${transfers.slice(4)}`, { are_internal_transfers_computable: true })
+  // the 60 euros from the machine stay out
+  expect(get('/v1/financialstatements')).toMatchObject({ totalIncomes: 3050, totalExpenses: -1981.29 })
+  expect(get(`${transfers}/pending-status`)).toEqual({
+    are_internal_transfers_pending: true,
+    are_internal_transfers_computable: true,
+  })
+})
+
+it('consents are given one by one; with the profile everything goes that came from banks', () => {
+  write('PUT profile/consents', { advice_consent: false })
+  expect(get('/v1/profile/consents')).toEqual({ account_consent: true, advice_consent: false, salt_consent: true })
+  call('DELETE /finance/api/v2/pfm/products/1101', { as: 'zuzana' }) // with a divided payment
+  expectAgreement()
+  expect(get('/v1/pfm/transactions?perPage=9999999').data.some(({ accId }: any) => accId === 1101)).toBe(false)
+  call('DELETE /finance/api/v2/pfmuser/data', { as: 'zuzana' })
+  expectAgreement()
+  const left = ['/v2/pfm/products', '/v1/pfm/transactions', '/v1/pfm/rules', '/v1/pfm/budgets', '/v1/profile/consents']
+  expect(left.map((path) => get(path))).toEqual([
+    { response: { amount: 0, accounts: [] } },
+    { data: [], totalPages: 0 },
+    { rules: [] },
+    { result: { totalValue: 0, totalSpend: 0, budgets: [] } },
+    { account_consent: false, advice_consent: false, salt_consent: false },
+  ])
+})

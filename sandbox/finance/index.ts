@@ -1,5 +1,6 @@
 import type { Routes } from '../routes.ts'
 import { analysis } from './analysis.ts'
+import { banks } from './banks.ts'
 import { budgets } from './budgets.ts'
 import { categories } from './categories.ts'
 import { consents } from './consents.ts'
@@ -14,6 +15,7 @@ import { wallets } from './wallets.ts'
 export const finance: Routes = {
   ...products,
   ...wallets,
+  ...banks,
   ...consents,
   ...transactions,
   ...splits,

@@ -2,7 +2,7 @@ import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'
 import seed from '../seed.json' with { type: 'json' }
-import { refuse } from '../routes.ts'
+import { Refusal, refuse } from '../routes.ts'
 import { nextId, now, type World } from '../world.ts'
 
 export type Product = Finances['products'][number]
@@ -103,6 +103,20 @@ export function categoryOf(finances: Finances, id: number): (Category & { parent
 
 export const matches = ([, text, contains]: Finances['rules'][number], name: string) =>
   contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text
+export const betweenOwnAccounts = [82, 116]
+
+/** A payment as the bank books it: sorted by the client's rules, and only what is no mere transfer counts. */
+export function book(world: World, finances: Finances, account: number, name: string, amount: number) {
+  const category = categoryByRules(finances, name)
+  const counts = !betweenOwnAccounts.includes(category) || finances.internal_transfers?.computable
+  finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counts ? 1 : 0])
+}
+
+/** The service works on a change of what counts until then. */
+export const aWhile = (world: World) => now(world) + 5000
+export function refuseNothingNew(): never {
+  throw new Refusal(422, { 'already-set': true })
+}
+
 /** What the client's own rules say about a new payment; 0 when none fits. The newest wins. */
-export const categoryByRules = ({ rules }: Finances, name: string) =>
-  rules.findLast((rule) => matches(rule, name))?.[3] ?? 0
+const categoryByRules = ({ rules }: Finances, name: string) => rules.findLast((rule) => matches(rule, name))?.[3] ?? 0
