@@ -11,7 +11,7 @@ import { useUserStore } from '../session/user'
 
 const NO_TOKEN = 'No token'
 
-/** Whether a failed refresh ends the session: not when the server was never reached. */
+/** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
 export const evaluateErrorMessage = (failure: unknown) =>
   failure !== NO_TOKEN && !(isAxiosError(failure) && !failure.response?.status)
 
@@ -19,8 +19,6 @@ export const evaluateErrorMessage = (failure: unknown) =>
 export async function fnRefreshToken(router: Router) {
   const user = useUserStore()
   const token = user.JWT
-  /** Somebody may sign out, or in, while the server thinks: its answer is then nobody's. */
-  const isHeld = () => user.JWT === token
   void wLogger.info('token refresh - START')
   try {
     if (!token) throw NO_TOKEN
@@ -33,13 +31,12 @@ export async function fnRefreshToken(router: Router) {
     void wLogger.info('token refresh - SUCCESSFULL call to /auth/refresh')
     const fresh = reply.response.token
     if (!fresh) throw new Error('The answer holds no token.')
-    if (!isHeld()) throw NO_TOKEN
     void user.retrievedJWT(fresh)
     void wLogger.info('token refresh - SUCCESSFULL user/retrievedJWT store commit')
     return `Bearer ${fresh}`
   } catch (failure) {
     void wLogger.error('token refresh - FAILED call to /auth/refresh')
-    if (isHeld() && evaluateErrorMessage(failure)) await signOutAutomatically(router)
+    if (evaluateErrorMessage(failure)) await signOutAutomatically(router)
     throw failure
   } finally {
     void wLogger.info('token refresh - http - finally')

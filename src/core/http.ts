@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse, CanceledError, isCancel } from 'axios'
 import { settings } from './settings'
 import { language, t } from './texts'
 
@@ -36,13 +36,30 @@ const auth = (own?: RequestSettings, baseURL?: string): RequestSettings =>
     ...(baseURL && { baseURL }),
   }
 
+let session = new AbortController()
+/** Somebody has signed out: every call that carried a token ends now, and nobody is told what became of it. */
+export function endCalls() {
+  session.abort()
+  session = new AbortController()
+}
+
 type Own = RequestSettings
+type Method = 'get' | 'post' | 'put' | 'patch' | 'delete'
 type Reply<T> = Promise<HttpReply<T>>
+
+async function send<T>(method: Method, url: string, own: Own = {}, data?: unknown): Reply<T> {
+  const signal = own.headers?.Authorization ? session.signal : undefined
+  try {
+    return await http.request<T>({ ...own, method, url, data, signal })
+  } catch (failure) {
+    throw signal?.aborted ? new CanceledError() : failure
+  }
+}
 const body = <T>(reply: Reply<T>) => reply.then((r) => r.data)
 const data = <T>(reply: Reply<{ data: T }>): Promise<T> =>
   reply.then(
     (r) => r.data.data,
-    (failure: HttpFailure) => Promise.reject(failure.response),
+    (failure: HttpFailure) => Promise.reject(isCancel(failure) ? failure : failure.response),
   )
 
 /**
@@ -50,46 +67,50 @@ const data = <T>(reply: Reply<{ data: T }>): Promise<T> =>
  * of methods has grown. Not the name decides whether the token travels, but the use of `auth` here.
  */
 export const wHttp = {
-  get: <T = any>(url: string, own?: Own, base?: string) => body<T>(http.get(url, auth(own, base))),
-  get_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(http.get(url, auth(own, base))),
-  get_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(http.get(url, auth(own, base))),
-  get_auth_data: <T = any>(url: string, own?: Own, base?: string): Reply<T> => http.get(url, auth(own, base)),
-  get_auth_data_data: <T = any>(url: string, own?: Own, base?: string) => body<T>(http.get(url, auth(own, base))),
+  get: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
+  get_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
+  get_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('get', url, auth(own, base))),
+  get_auth_data: <T = any>(url: string, own?: Own, base?: string): Reply<T> => send('get', url, auth(own, base)),
+  get_auth_data_data: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
 
   post: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(http.post(url, load, auth(own, base))),
+    body<T>(send('post', url, auth(own, base), load)),
   post_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(http.post(url, load, auth(own, base))),
-  post_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => http.post(url, load, own),
+    body<T>(send('post', url, auth(own, base), load)),
+  post_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => send('post', url, own, load),
   post_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): Reply<T> =>
-    http.post(url, load, auth(own, base)),
+    send('post', url, auth(own, base), load),
 
-  put: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(http.put(url, load, own)),
+  put: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('put', url, own, load)),
   put_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(http.put(url, load, auth(own, base))),
-  put_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => http.put(url, load, own),
+    body<T>(send('put', url, auth(own, base), load)),
+  put_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => send('put', url, own, load),
   put_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): Reply<T> =>
-    http.put(url, load, auth(own, base)),
+    send('put', url, auth(own, base), load),
 
-  patch: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(http.patch(url, load, own)),
+  patch: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('patch', url, own, load)),
   patch_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(http.patch(url, load, auth(own, base))),
-  patch_data: <T = any>(url: string, load?: unknown, own?: Own) => data<T>(http.patch(url, load, own)),
+    body<T>(send('patch', url, auth(own, base), load)),
+  patch_data: <T = any>(url: string, load?: unknown, own?: Own) => data<T>(send('patch', url, own, load)),
   patch_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    data<T>(http.patch(url, load, auth(own, base))),
+    data<T>(send('patch', url, auth(own, base), load)),
 
-  delete: <T = any>(url: string, own?: Own) => body<T>(http.delete(url, own)),
-  delete_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(http.delete(url, auth(own, base))),
-  delete_data: <T = any>(url: string, own?: Own) => data<T>(http.delete(url, own)),
-  delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(http.delete(url, auth(own, base))),
+  delete: <T = any>(url: string, own?: Own) => body<T>(send('delete', url, own)),
+  delete_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('delete', url, auth(own, base))),
+  delete_data: <T = any>(url: string, own?: Own) => data<T>(send('delete', url, own)),
+  delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
 /** Builds a path from values that may hold anything: path`/api/v1/auth/accounts/${number}`. */
 export const path = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
   parts.reduce((whole, part, i) => whole + encodeURIComponent(values[i - 1]!) + part)
 
-/** The one text that a screen shows for a failed call: what the server says, else that something went wrong. */
+/**
+ * The one text that a screen shows for a failed call: what the server says, else that something went wrong. Nothing for
+ * a call that a sign-out has ended.
+ */
 export function _createErrorMessage(failure: unknown): string {
+  if (isCancel(failure)) return ''
   const error = (failure as HttpFailure | undefined)?.response?.data?.error
   const first = typeof error === 'object' && error && !Array.isArray(error) ? Object.values(error)[0] : error
   const text = Array.isArray(first) && first !== error ? first[0] : first

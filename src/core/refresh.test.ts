@@ -1,7 +1,7 @@
 import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios'
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { http, useToken, wHttp } from './http'
+import { _createErrorMessage, endCalls, http, useToken, wHttp } from './http'
 import { refreshExpired } from './refresh'
 
 let token = ''
@@ -15,6 +15,7 @@ const reply = (config: InternalAxiosRequestConfig, status: number, data: unknown
 /** A back end that knows one valid token. */
 const backEnd: AxiosAdapter = async (config) => {
   sent.push(`${config.url} ${config.headers.Authorization}`)
+  if (config.url === '/slow') await new Promise((done) => setTimeout(done, 60))
   if (config.headers.Authorization === `Bearer ${valid}`) return reply(config, 200, JSON.stringify(config.url))
   throw new AxiosError('Refused', 'ERR', config, null, reply(config, 401, { error: 'expired' }))
 }
@@ -62,4 +63,30 @@ test('a call that starts during a refresh goes out later with the new token; a m
   expect(await Promise.all([first, later])).toEqual(['/a', '/later'])
   expect(sent.filter((call) => /later|code/.test(call))).toEqual(['/code Bearer before-sms', '/later Bearer new'])
   expect(fnRefreshToken).toHaveBeenCalledOnce()
+})
+
+test('a call refused after the refresh goes out again with the token that it won', async () => {
+  const slow = wHttp.get('/slow')
+  await wHttp.get('/a')
+  expect(await slow).toBe('/slow')
+  expect(sent.filter((call) => call.startsWith('/slow'))).toEqual(['/slow Bearer old', '/slow Bearer new'])
+  expect(fnRefreshToken).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['signs out', ''],
+  ['hands the phone to somebody else', 'new'],
+])('a client who %s hears of no call any more, and none goes out in the next one’s name', async (_, tokenThen) => {
+  const calls = [wHttp.get('/waits for the refresh'), wHttp.get('/slow'), wHttp.get_data('/another')]
+  await vi.waitFor(() => expect(refreshExpired.isRefreshing).toBe(true), { interval: 1 })
+  calls.push(wHttp.post('/held back'))
+  fnRefreshToken.mockClear()
+  endCalls()
+  token = tokenThen
+  const outcomes = await Promise.allSettled(calls)
+  expect(outcomes.map((outcome) => _createErrorMessage((outcome as PromiseRejectedResult).reason))).toEqual(
+    calls.map(() => ''),
+  )
+  expect(sent.filter((call) => !call.endsWith('Bearer old'))).toEqual([])
+  expect(fnRefreshToken).not.toHaveBeenCalled()
 })

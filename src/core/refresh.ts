@@ -6,7 +6,7 @@ const HOLD = 500
 
 /**
  * Gets a new session token when a call is answered with 401 and sends the call again. One refresh serves every call
- * that fails while it runs.
+ * that fails while it runs, and those that come back refused after it: a second one would end the token just won.
  */
 class RefreshExpired {
   /** `fnRefreshToken` resolves with the new value of the header `keyToken`; `currentToken` is the one held now. */
@@ -25,7 +25,6 @@ class RefreshExpired {
     const { keyToken, currentToken } = this.config
     if (!this.isRefreshing || request.skipAuthRefresh || !request.headers.has(keyToken)) return request
     await new Promise((go) => setTimeout(go, HOLD))
-    if (!currentToken()) console.warn('No JWT token provided')
     request.headers.set(keyToken, `Bearer ${currentToken()}`)
     return request
   }
@@ -36,10 +35,14 @@ class RefreshExpired {
     const name = '_triggerRefresh_IfUnauthorised'
     const message = `${withoutQuery(request.url)} - ${response.data?.error}`
     wLogger.error(message, 'response', { status: 401 })
-    if (!this.isRefreshing) this.refreshHook = this.refresh(name)
+    const { keyToken, currentToken } = this.config
+    const held = currentToken() && `Bearer ${currentToken()}`
+    const carried = request.headers.get(keyToken)
+    const isOutdated = !this.isRefreshing && held && carried && carried !== held
+    if (!this.isRefreshing && !isOutdated) this.refreshHook = this.refresh(name)
     try {
-      request.headers.set(this.config.keyToken, await this.refreshHook)
-      const reply = await http.request({ ...request, skipAuthRefresh: true })
+      request.headers.set(keyToken, isOutdated ? held : await this.refreshHook)
+      const reply = await http.request({ ...request, skipAuthRefresh: !isOutdated })
       wLogger.info(`${name} - stalled request success`)
       return reply
     } catch (second) {

@@ -1,5 +1,6 @@
 import { WEmitter } from '../core/bus'
 import { preferences, secureStore } from '../core/device'
+import { endCalls } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
@@ -15,19 +16,9 @@ const clientPreferences = [
 ]
 const clientStorage = ['originalTransaction', 'transactionDetails', 'newTransactionDetails', 'scrollPosition']
 
-let signOuts = 0
-
-/** The reply to a call about the client. After a sign-out it fails, so that no store keeps anything of it. */
-export async function ofThisSession<T>(call: Promise<T>): Promise<T> {
-  const then = signOuts
-  const reply = await call
-  if (then !== signOuts) throw new Error('The client has signed out.')
-  return reply
-}
-
 /** Leaves nothing of the client in memory at once, and nothing on the device when it resolves. */
 export async function forgetClient() {
-  signOuts++
+  endCalls()
   voidOlderCalls()
   const stores = onSignOut.run()
   queryClient.clear()

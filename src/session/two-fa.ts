@@ -8,7 +8,7 @@ import { logFailure } from '../core/log'
 import { ExponeaTracking } from '../core/tracking'
 import { devicesApi } from './api'
 import type { PendingVerification } from './records'
-import { ofThisSession, onSignOut } from './sign-out'
+import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
 /** Ends the device's registration at the push service, and with it the push token. */
@@ -25,7 +25,7 @@ export const useTwoFAStore = defineStore('twoFA', {
   actions: {
     async getRequests() {
       try {
-        this.requests = (await ofThisSession(devicesApi.request2faWeb())) ?? []
+        this.requests = (await devicesApi.request2faWeb()) ?? []
       } catch (failure) {
         logFailure(failure) // the next poll tries again
       }

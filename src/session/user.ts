@@ -13,7 +13,7 @@ import { presentToast } from '../ui/notes/toast'
 import { userApi } from './api'
 import { onLanguageChange, onSessionRead, onTakeover, onViewChange } from './hooks'
 import type { ClientInfo, HostConnection } from './records'
-import { forgetClient, ofThisSession } from './sign-out'
+import { forgetClient } from './sign-out'
 
 /** Where the PIN screen leads back to. */
 export type LastVisitedRoute = Pick<RouteLocationNormalized, 'path' | 'name' | 'params' | 'query'>
@@ -80,7 +80,7 @@ export const useUserStore = defineStore('user', {
 
     async fetchClientInfo() {
       try {
-        const { data } = await ofThisSession(userApi.fetchClientInfo())
+        const { data } = await userApi.fetchClientInfo()
         if (!data) throw new Error('The answer holds no client.')
         this.clientInfo = data
         void this.changeCoachVisibility().catch(logFailure)
@@ -96,7 +96,7 @@ export const useUserStore = defineStore('user', {
         this.isCoachVisible = !['hu', 'ro'].includes(locale)
         return
       }
-      const { data } = await ofThisSession(userApi.getPersonalData())
+      const { data } = await userApi.getPersonalData()
       const countries = [data.nationality_iso || 'SK', data.correspondent_country_iso || data.country_iso || '']
       this.isCoachVisible = countries.some((country) => coachCountries.includes(country))
     },
@@ -146,6 +146,7 @@ export const useUserStore = defineStore('user', {
       const token = this.JWTBefore2FA
       try {
         await userApi.verifyCode({ code }, beforeSms(token))
+        if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
         void this.retrievedJWT(token)
         this.authedViaPinOrBio = true
         return true

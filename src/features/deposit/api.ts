@@ -1,5 +1,5 @@
 import { path, wHttp } from '../../core/http'
-import type { Declarant, DepositBankInfo, OnboardingPaymentInfo } from './records'
+import type { Declarant, DepositBankInfo } from './records'
 
 interface Data<T> {
   data: T
@@ -28,9 +28,4 @@ export const qrCodeApi = {
     wHttp.get_auth<string>(path`/api/v1/auth/accounts/${accountNumber}/qr-code` + payment(amount, isCZK)),
   sendQrCodeToMail: (accountNumber: string, amount: string, isCZK: boolean) =>
     wHttp.post_auth(path`/api/v1/auth/accounts/${accountNumber}/qr-code/send` + payment(amount, isCZK)),
-}
-
-export const onboardingPaymentApi = {
-  getData: (id_hash: string) =>
-    wHttp.post_auth<Data<OnboardingPaymentInfo>>(path`/api/v1/onboarding/${id_hash}/payment`),
 }

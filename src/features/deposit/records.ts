@@ -12,23 +12,6 @@ export interface DepositBankInfo {
   account_number?: string
 }
 
-/** The first payment of a new account. */
-export interface OnboardingPaymentInfo {
-  /** A picture as a data address. */
-  qr: string
-  iban: string
-  swift: string
-  /** The bank's. */
-  name: string
-  variable_symbol: string
-  account_number: string | null
-  /** Empty or 0: no one-off deposit is planned. */
-  onetime_amount: number | null
-  monthly_amount: number | null
-  currency_code: string
-  currency_symbol: string
-}
-
 /** What the declaration of a guest says about them. */
 export interface Declarant {
   street: string | null

@@ -31,10 +31,4 @@ export default [
     component: () => import('./QuickDepositSuccess.vue'),
     meta: { title: 'QR kód pre rýchly vklad', tab: 'Menu', sharedView: true },
   },
-  {
-    path: '/onboarding/payment',
-    name: 'Payment',
-    component: () => import('./Payment.vue'),
-    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
-  },
 ] satisfies ScreenRoute[]

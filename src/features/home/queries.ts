@@ -3,7 +3,6 @@ import { computed, type Ref, watch } from 'vue'
 import { _createErrorMessage } from '../../core/http'
 import { language } from '../../core/texts'
 import { userApi } from '../../session/api'
-import { ofThisSession } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
 import { accountsApi } from '../accounts'
@@ -32,8 +31,7 @@ export function useDashboardQueries(timeframe: Ref<string>) {
     client: ask(() => ({ queryKey: ['apiClientInfo'], queryFn: userApi.fetchClientInfo })),
     onboarding: ask(() => ({
       queryKey: ['onboardingInProgress'],
-      queryFn: async () =>
-        (onboarding.onboardingInfo = (await ofThisSession(onboardingApi.getOnboardingInProgress())).data ?? null),
+      queryFn: async () => (onboarding.onboardingInfo = (await onboardingApi.getOnboardingInProgress()).data ?? null),
     })),
     chart: ask(() => {
       const [period, viewed] = [timeframe.value, user.impersonatedUserInfo]

@@ -1,5 +1,5 @@
-import { wHttp } from '../../core/http'
-import type { OnboardingInfo } from './records'
+import { path, wHttp } from '../../core/http'
+import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
 export const onboardingApi = {
   getOnboardingInProgress: () => wHttp.get_auth<{ data: OnboardingInfo | null }>('/api/v1/onboarding/pending'),
@@ -7,4 +7,9 @@ export const onboardingApi = {
   /** For guests too. `registration`: the invitation that led here. */
   startOnboarding: (body: { registration?: { url: string } }) =>
     wHttp.post<{ data: OnboardingInfo }>('/api/v1/onboarding', body),
+}
+
+export const onboardingPaymentApi = {
+  getData: (id_hash: string) =>
+    wHttp.post_auth<{ data: OnboardingPaymentInfo }>(path`/api/v1/onboarding/${id_hash}/payment`),
 }

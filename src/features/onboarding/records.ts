@@ -28,3 +28,20 @@ export interface OnboardingWelcome {
   type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
   title: string
 }
+
+/** The first payment of a new account. */
+export interface OnboardingPaymentInfo {
+  /** A picture as a data address. */
+  qr: string
+  iban: string
+  swift: string
+  /** The bank's. */
+  name: string
+  variable_symbol: string
+  account_number: string | null
+  /** Empty or 0: no one-off deposit is planned. */
+  onetime_amount: number | null
+  monthly_amount: number | null
+  currency_code: string
+  currency_symbol: string
+}

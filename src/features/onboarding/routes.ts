@@ -72,4 +72,10 @@ export default [
     component,
     meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
+  {
+    path: '/onboarding/payment',
+    name: 'Payment',
+    component: () => import('./Payment.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
+  },
 ] satisfies ScreenRoute[]

@@ -37,9 +37,10 @@ export async function presentToast(
   position: 'top' | 'bottom' = 'top',
   duration = 4000,
 ) {
-  if (message === undefined || message === null || message === '') return
+  const text = parseToString(message ?? '')
+  if (!text) return
   const toast = await toastController.create({
-    message: parseToString(message),
+    message: text,
     color: colour,
     position,
     duration,

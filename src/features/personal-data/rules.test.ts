@@ -1,18 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import {
-  investmentFrequencyValidations,
-  investmentHorizonValidations,
-  oipeIkeValidations,
-  peppClientProfileValidations,
-  personalDataValidations,
-} from './onboarding-validations'
-
-/** The keys of the rules that a value breaks. */
-const broken = (rules: object, value: unknown) =>
-  Object.entries(rules)
-    .filter(([, rule]) => !(rule.exec ?? rule)(value))
-    .map(([key]) => key)
-    .join()
+import { broken } from '../../ui/form/broken-rules'
+import { personalDataValidations } from './rules'
 
 const personalData = (answers: Partial<Record<string, unknown>> = {}, ...rest: boolean[]) => {
   const form = { nationality: 'SK', country: 'SK', wherePayTaxes: 'SK', ...answers } as any
@@ -91,51 +79,4 @@ test('the change of personal data asks for the e-mail and not for the confirmati
   const rules = personalData({}, true, false)
   expect(broken(rules.email, '')).toBe('required')
   expect(broken(rules.identityDocumentDataConfirmation, false)).toBe('')
-})
-
-describe('questionnaire', () => {
-  test.each([
-    ['PL', 17, 'minValue'],
-    ['PL', Number.NaN, 'required,minValue'],
-    ['PL', 18, ''],
-    ['SK', 5, 'maxValue'],
-    ['SK', 6, ''],
-    ['SK', Number.NaN, 'maxValue'],
-  ])('%s, aged %s', (country, age, rules) => {
-    expect(broken(peppClientProfileValidations(age, country).user_age, age)).toBe(rules)
-  })
-
-  test('a Polish client of 55 may not be entitled to a pension', () => {
-    expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 1)).toBe('validate')
-    expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 0)).toBe('')
-    expect(broken(peppClientProfileValidations(54, 'PL').pension_entitled, 1)).toBe('')
-  })
-
-  test('one of two products is enough only when the first one moves over', () => {
-    expect(broken(oipeIkeValidations(1).oipe_transfer, null)).toBe('sameAs')
-    expect(broken(oipeIkeValidations(1).oipe_transfer, 1)).toBe('')
-    expect(broken(oipeIkeValidations(0).oipe_transfer, null)).toBe('')
-  })
-
-  test.each([
-    ['realty', 0, 0, 1, ''],
-    ['realty', 0, 0, 10000, 'maxValue'],
-    ['realty', 4, 50, 3, 'minValue'],
-    ['realty', 4, 50, '', 'required'],
-    ['pepp', 1, 100, '', ''],
-  ])('horizon of %s from %s to %s: %s', (type, least, most, value, rules) => {
-    expect(broken(investmentHorizonValidations(type, least, most).rangeSelectedValue, value)).toBe(rules)
-  })
-
-  test.each([
-    [Number.NaN, null, 'required', 'required'],
-    [0, 0, 'required', 'required'],
-    [100, null, '', ''],
-    [Number.NaN, 50, '', ''],
-  ])('%s at once and %s a month', (initialInvestment, monthlyContribution, once, monthly) => {
-    const answers = { initialInvestment, monthlyContribution, displayPeppAgeInput: false, peppAgeMinimalValue: 1 }
-    const rules = investmentFrequencyValidations(answers)
-    expect(broken(rules.initialInvestment, initialInvestment)).toBe(once)
-    expect(broken(rules.monthlyContribution, monthlyContribution)).toBe(monthly)
-  })
 })

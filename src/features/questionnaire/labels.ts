@@ -1,4 +1,4 @@
-import type { TextKey } from './texts'
+import type { TextKey } from '../../core/texts'
 
 /** What a field of the investment questionnaire is called in messages. */
 export const questionnaireFieldLabels = {
@@ -47,49 +47,4 @@ export const questionnaireFieldLabels = {
   oipe_already: 'Máte už produkt OIPE?',
   oipe_transfer: 'Chcete previesť svoje prostriedky do nášho OIPE?',
   ike_transfer: 'Chystáte sa previesť prostriedky zo svojho účtu IKE na tento účet PEPP?',
-} satisfies Record<string, TextKey>
-
-/** What a field of the personal data is called in messages. */
-export const personalDataFieldLabels = {
-  email: 'Email',
-  firstName: 'Meno',
-  lastName: 'Priezvisko',
-  phonePrefix: 'Mobil',
-  phoneNumber: 'Mobil',
-  nationality: 'Štátna príslušnosť',
-  personalIdentNumber: 'Rodné číslo',
-  dateOfBirth: 'Dátum narodenia',
-  birth_name: 'Priezvisko a meno pri narodení',
-  birth_name_of_mother: 'Rodné meno matky',
-  streetName: 'Ulica',
-  streetNumber: 'Číslo ulice',
-  apartmentNumber: 'Číslo bytu',
-  city: 'Mesto',
-  zipCode: 'PSČ',
-  country: 'Krajina',
-  diffCorrespAdress: 'Korešpondenčná adresa je iná ako trvalé bydlisko',
-  diffStreetName: 'Ulica',
-  diffStreetNumber: 'Číslo ulice',
-  diffApartmentNumber: 'Číslo bytu',
-  diffCity: 'Mesto',
-  diffZipCode: 'PSČ',
-  diffCountry: 'Krajina',
-  idType: 'Typ preukazu totožnosti',
-  idNumber: 'Číslo preukazu',
-  idValidUntill: 'Preukaz platí do',
-  placeOfBirth: 'Miesto narodenia',
-  countryOfBirth: 'Krajina narodenia',
-  wherePayTaxes: 'Krajina kde platím dane',
-  reason: 'Dôvod rozdielu krajiny pobytu a daňového domicilu',
-  wantsPit8c:
-    'Žiadam, aby mi spoločnosť Kelvo po skončení daňového roka poskytla formulár PIT-8C, ak na mojom účte vznikne daňová povinnosť.',
-  taxOffice: 'Daňový úrad',
-  haveTIN: 'Máte pridelené DIČ?',
-  valueTIN: 'DIČ',
-  isUsCitizen: 'Ste občan alebo daňový rezident USA?',
-  socialSecurityNumber: 'Americké daňové číslo',
-  isPEP:
-    'Zastávate vy alebo niekto z vašich príbuzných významnú verejnú funkciu? Sú voči vám vykonávané medzinárodné sankcie?',
-  valuePEP: 'Prosím uveďte verejnú funkciu, vzťah k osobe, prípadne sankčný list',
-  identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
 } satisfies Record<string, TextKey>

@@ -1,0 +1,32 @@
+import { paymentCode } from '../../files/qr.ts'
+import { signs } from '../../money.ts'
+import { refuse, type Routes } from '../../routes.ts'
+import { collectionAccount } from '../deposits.ts'
+import { currencyOf, nextNumber } from './record.ts'
+
+/** The last step, which ends the onboarding. */
+export const payment: Routes = {
+  'G POST /api/v1/onboarding/{id_hash}/payment': (call) => {
+    const person = call.world.people.find((client) => client.onboarding?.id_hash === call.params.id_hash)
+    if (!person?.onboarding) refuse(404, 'Registrácia sa nenašla.')
+    const { onboarding } = person
+    const { onetime_amount = null, monthly_amount = null } = onboarding
+    const currency = currencyOf(onboarding, person)
+    const variable_symbol = onboarding.account ?? nextNumber(call.world, person)
+    const { bank_name: name, account_number = null, ...bank } = collectionAccount(currency, person)
+    person.onboarding = null
+    return {
+      data: {
+        ...bank,
+        qr: paymentCode(bank.iban, onetime_amount || monthly_amount || 0, currency, variable_symbol),
+        name,
+        variable_symbol,
+        account_number,
+        onetime_amount,
+        monthly_amount,
+        currency_code: currency,
+        currency_symbol: signs[currency],
+      },
+    }
+  },
+}

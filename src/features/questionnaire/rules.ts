@@ -1,0 +1,98 @@
+// What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
+// form calls it inside `useRegle(form, () => …)`.
+import {
+  customErrorMessages,
+  customValidators,
+  maxValue,
+  minValue,
+  numeric,
+  required,
+  requiredIf,
+  rule,
+} from '../../ui/form/rules'
+
+/** The smallest one-off or monthly investment. */
+export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
+
+export const ageValidations = () => ({ age: { required, minValue: minValue(0), maxValue: maxValue(80) } })
+
+export const investmentHorizonValidations = (type: string, least?: number, most?: number) => ({
+  rangeSelectedValue: {
+    ...requiredIf(type !== 'pepp'),
+    minValue: minValue(least || 1),
+    maxValue: maxValue(most || 9999),
+  },
+  currency: { required },
+})
+
+export const targetSavingsValidations = (asked: boolean) => ({ targetSavings: requiredIf(asked) })
+
+const amount = rule(Boolean, customErrorMessages.required) // 0 shows as an empty box
+
+/** One of the two amounts is enough. */
+export const investmentFrequencyValidations = (values: {
+  monthlyContribution?: number | null
+  initialInvestment?: number | null
+  displayPeppAgeInput: boolean
+  peppAgeMinimalValue: number
+}) => ({
+  initialInvestment: values.monthlyContribution ? {} : { required: amount },
+  monthlyContribution: values.initialInvestment ? {} : { required: amount },
+  peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
+})
+
+export const incomeValidations = (values: {
+  isIntelligentWallet: boolean
+  investmentType: string
+  showLengthOfInvestment: boolean
+  isAnnuity: boolean
+  /** The client shares the net income. */
+  isFieldVisible: boolean
+  showNetIncome: boolean
+  sourceOfIncome: string[]
+  peppShowIncreaseInInvestment: boolean
+  /** The position of the answer: 0 is yes. */
+  isMonthlyIncomeIncreasing?: number | null
+}) => {
+  const isPepp = values.investmentType === 'pepp'
+  const asksForSize = !values.isIntelligentWallet && !isPepp && values.investmentType !== 'zloty_bond_portfolio'
+  const asksForIncome = values.isFieldVisible && (values.showNetIncome || values.isMonthlyIncomeIncreasing === 0)
+  return {
+    sourceOfIncome: { required },
+    investmentSize: requiredIf(asksForSize),
+    lengthOfInvestment: requiredIf(values.showLengthOfInvestment),
+    coverageLifeExpenses: requiredIf(values.isAnnuity),
+    monthlyIncomeNet: { ...requiredIf(asksForIncome), numeric },
+    isFieldVisible: {},
+    reserveSize: { ...requiredIf(!values.isFieldVisible && !isPepp), numeric },
+    otherIncomeSource: requiredIf(values.sourceOfIncome.includes('Iné')),
+    monthly_amount_increasing: requiredIf(isPepp && values.peppShowIncreaseInInvestment),
+  }
+}
+
+export const riskAttitudeValidations = (shown: {
+  showFirstQuestion: boolean
+  showSecondQuestion: boolean
+  showThirdQuestion: boolean
+  showFourthQuestion: boolean
+  showFifthQuestion: boolean
+  showSmartDepositInfo: boolean
+}) => ({
+  typeOfInvestment: requiredIf(shown.showFirstQuestion),
+  decreaseInInvestmentValue: requiredIf(shown.showSecondQuestion),
+  investmentTarget: requiredIf(shown.showThirdQuestion),
+  withdrawDuringCrisis: requiredIf(shown.showFourthQuestion),
+  intelligentWalletCrisis: { ...requiredIf(shown.showFifthQuestion), checkRadio: customValidators.checkRadio },
+  smart_deposit_answer: requiredIf(shown.showSmartDepositInfo),
+})
+
+export const knowledgeAndExperienceValidations = (pillars: boolean, derivatives: boolean, description: boolean) => ({
+  experienceWithBonds: { required },
+  experienceWithFunds: { required },
+  experienceWithStocks: { required },
+  pension_pillars: requiredIf(pillars),
+  experienceWithDerivatives: requiredIf(derivatives),
+  financial_instruments_experience_description: requiredIf(description),
+})
+
+export const esgValidations = (wanted: boolean) => ({ esg: {}, esgResponse: requiredIf(wanted) })
