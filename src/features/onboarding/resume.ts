@@ -1,7 +1,6 @@
-import type { NavigationGuard, Router } from 'vue-router'
+import type { Router } from 'vue-router'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
-import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
@@ -50,18 +49,4 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   }
   const { path } = router.currentRoute.value
   if (!path.startsWith('/onboarding/')) await router.push({ name: 'OnboardingQuestionnaire' })
-}
-
-/** A client with a PIN unlocks the app before an onboarding starts anew. */
-export const requirePinOnOnboarding = () => {
-  const { isAuthed, authedViaPinOrBio } = useUserStore()
-  return isAuthed && !authedViaPinOrBio
-}
-
-export const OnboardingPinGuard: NavigationGuard = ({ name, query }) => {
-  if (!requirePinOnOnboarding()) return true
-  if (name !== 'ChooseProduct') return { name: 'Pin', query: { navTo: '/onboarding/questionnaire' } }
-  const kept = new URLSearchParams({ onboardingProduct: String(query.onboardingProduct ?? '') })
-  if (query.deepOnboarding) kept.set('deepOnboarding', String(query.deepOnboarding))
-  return { name: 'Pin', query: { navTo: `/onboarding/choose-product?${kept}` } }
 }
