@@ -63,6 +63,15 @@ export function formatAmount(
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
 }
 
+/**
+ * An amount as people write it: "1 000,50", "1000.5". Undefined when it is none. A single point before three digits may
+ * mean thousands or decimals: whoever pays has to say which.
+ */
+export function readAmount(text: string | number): number | undefined {
+  const plain = String(text).replace(/\s/g, '').replace(',', '.')
+  return /^\d+(\.\d{0,2})?$/.test(plain) ? Number(plain) : undefined
+}
+
 /** An amount beside an axis: "1,5k". */
 export function formatAmountForGraph(amount: number | string | null | undefined, keepDecimals = false) {
   const value = Number(amount)
