@@ -24,7 +24,8 @@ export const useOwnCurrency = (source: () => string | undefined) => void (ownCur
 
 /** Digits in groups of three. */
 export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
-const rounded = (value: number, decimals: number) => {
+/** Half a cent goes up. Sums and differences of money are rounded before they are compared, shown or sent. */
+export const rounded = (value: number, decimals = 2) => {
   // 1.005 would lose its half in a multiplication; toFixed, since a leftover of a sum prints as "5.5e-17"
   const shifted = Number(`${Math.abs(value).toFixed(10)}e${decimals}`)
   return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals
