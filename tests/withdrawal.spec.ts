@@ -59,7 +59,7 @@ test('a withdrawal to the bank, from the warning to the registered request', asy
   await page.getByLabel('Zadajte sumu').fill('9000')
   await choose(page, 'Výber bankového účtu', /Bežný účet - Vzorová banka/)
   await button(page, 'Pokračovať').click()
-  await expect(page.getByText('Na účte nie je dostatok prostriedkov.')).toBeVisible()
+  await expect(page.getByLabel('Zadajte sumu')).toHaveAccessibleDescription(/Na účte nie je dostatok prostriedkov/)
   await page.getByLabel('Zadajte sumu').fill('500')
   await button(page, 'Pokračovať').dblclick()
 
