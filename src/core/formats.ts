@@ -1,3 +1,8 @@
+export interface CurrencyOption {
+  key: string
+  value: string
+  symbol: string
+}
 /** The currencies of deposits and plans. */
 export const CURRENCY_OPTIONS = [
   { key: 'EUR', value: 'EUR (€)', symbol: '€' },
