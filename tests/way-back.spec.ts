@@ -48,7 +48,8 @@ test('a session that ends leaves no way back to what it showed', async ({ page, 
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
   await page.getByRole('button', { name: 'Pokojný dôchodok' }).click()
-  await expect(page.getByText('8 778,50 €')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Premenujte si účet' })).toBeVisible()
+  await expect(page.getByText('Hodnoty v tabuľke')).toBeVisible() // the last call is answered
   await sandbox('POST tokens/expire', { end: true })
   await page.getByRole('button', { name: 'Transakcie' }).click()
   await expect(name(page, 'Obsah')).toBeVisible()
