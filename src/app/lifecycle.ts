@@ -2,7 +2,7 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../core/bus'
 import { logFailure, wLogger } from '../core/log'
-import { browserIsAt } from '../core/way-back'
+import { browserIsAt, instead } from '../core/way-back'
 import { behindPin, isLocked, wayIn } from '../session/guards'
 import { PoolPendingRequest } from '../session/poll'
 import { useUserStore } from '../session/user'
@@ -53,7 +53,6 @@ export function followLifecycle(router: Router) {
 
   router.beforeEach((to, from) => {
     const isOnPin = from.name === 'Pin'
-    const isReturn = browserIsAt(router, to)
     // In the history, the screen that waits behind the PIN stands in place of the PIN screen.
     if (isOnPin && browserIsAt(router, from)) router.options.history.replace(router.resolve(behindPin(from)).fullPath)
 
@@ -61,9 +60,9 @@ export function followLifecycle(router: Router) {
     if (isAway && wasLong()) user.authedViaPinOrBio = false
     // The guard of a group runs only when one enters the group; the lock holds inside it, too.
     if (!isLocked(to)) return true
-    if (isOnPin && isReturn) return false
+    if (isOnPin && browserIsAt(router, to)) return false
     const way = wayIn(to, from)
     if (isOnPin && way.name === 'Pin') return false // it opens after the unlock
-    return isReturn ? { ...way, replace: true } : way
+    return instead(router, to, way)
   })
 }
