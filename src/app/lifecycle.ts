@@ -55,4 +55,4 @@ export function followLifecycle(router: Router) {
 }
 
 const isGuarded = ({ matched }: RouteLocationNormalized) =>
-  matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+  matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))

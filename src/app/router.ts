@@ -26,7 +26,7 @@ const bare = { ownHeader: true, hideMenu: true }
 /** `hasPin`: a client has used the app on this phone before. */
 export function makeRouter(hasPin: boolean) {
   const start = hasPin ? '/fullscreen/pin?navTo=/authed/accounts' : '/onboarding/onboarding-slider'
-  const routes: RouteRecordRaw[] = [
+  const routes = [
     { path: '/', redirect: start },
     ...groups.map((group) => ({
       path: group[0],
@@ -36,6 +36,6 @@ export function makeRouter(hasPin: boolean) {
     { path: '/offline', name: 'Offline', component: OfflineScreen, meta: bare },
     { path: '/maintenance', name: 'Maintenance', component: MaintenanceScreen, meta: bare },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
-  ]
+  ] as RouteRecordRaw[]
   return createRouter({ history: createWebHashHistory('/'), routes })
 }

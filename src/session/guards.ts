@@ -1,8 +1,8 @@
-import type { NavigationGuard } from 'vue-router'
+import type { Guard, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
 
 /** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard = ((to, from) => {
+export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => {
   const user = useUserStore()
   const isOpenToGuests = ['Notifications', 'NotificationsSettings'].includes(String(to.name))
   if (!user.isAuthed && isOpenToGuests) return true
@@ -11,4 +11,4 @@ export const AuthGuard = ((to, from) => {
   if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
   user.saveLastVisitedRoute(to)
   return { name: 'Pin' }
-}) satisfies NavigationGuard
+}

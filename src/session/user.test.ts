@@ -1,9 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { RouteLocationNormalized } from 'vue-router'
 import { preferences, secureStore } from '../core/device'
 import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
+import type { Place } from '../core/screen'
 import { Translations } from '../core/translations'
 import { AuthGuard } from './guards'
 import { onTakeover } from './hooks'
@@ -20,9 +20,8 @@ const reply = (token: string, client: object) => ({
 const credentials = { email: 'b@example.test', password: 'secret' }
 const neverOnboard = () => Promise.reject(new Error('Has an account.'))
 const route = (name: string, path = `/authed/${name}`) =>
-  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as RouteLocationNormalized
-const guard = (to: string, from = '/guest/content') =>
-  (AuthGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown)(route(to), route('', from))
+  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as Place
+const guard = (to: string, from = '/guest/content') => AuthGuard(route(to), route('', from))
 
 beforeEach(async () => {
   setActivePinia(createPinia())
