@@ -6,7 +6,7 @@ import type {
   RouteLocationNormalized,
   Router,
 } from 'vue-router'
-import { WEmitter } from './bus'
+import { type Events, WEmitter } from './bus'
 import type { TextKey } from './texts'
 
 export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' | 'Pfm'
@@ -47,9 +47,10 @@ export interface HeaderAction {
   done?: Tap
 }
 
+type Plain = { [Event in keyof Events]: Events[Event] extends void ? Event : never }[keyof Events]
 /** The screen itself does what the tap asks for: it listens on the bus. */
 export const tell =
-  (event: string): Tap =>
+  (event: Plain): Tap =>
   () =>
     WEmitter.eventBus.emit(event)
 export const stepBack =

@@ -38,7 +38,7 @@ test("another client's password on a locked phone ends the session that was ther
   const [forgotten, takenOver] = [vi.fn(), vi.fn()]
   onSignOut(forgotten)
   onTakeover(takenOver)
-  await preferences.set('cache_account_1', '{}')
+  await preferences.set('cache_account_1', {})
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
   backEnd.answers.login = reply('b', { ledra_user_id: 7 })
@@ -47,7 +47,7 @@ test("another client's password on a locked phone ends the session that was ther
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
   expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
   expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
-  expect(await preferences.keys()).toEqual(expect.not.arrayContaining(['cache_account_1']))
+  expect(await preferences.get('cache_account_1')).toBe(null)
   expect(await preferences.get('locale')).toBe('sk')
   expect(guard('AccountsDashboard')).toEqual({ name: 'Login' })
 

@@ -70,11 +70,14 @@ export const useUserStore = defineStore('user', {
   actions: {
     /** Reads the session back from the device. */
     async init() {
-      const stored = [secureStore.get('JWT'), secureStore.get('userPin'), preferences.get('biometricAuthAllowed')]
-      const [token, pin, biometrics] = await Promise.all(stored)
+      const [token, pin, biometrics] = await Promise.all([
+        secureStore.get('JWT'),
+        secureStore.get('userPin'),
+        preferences.get('biometricAuthAllowed'),
+      ])
       this.JWT = token ?? ''
       this.userPin = pin ?? ''
-      this.biometricAuthAllowed = biometrics === 'true'
+      this.biometricAuthAllowed = biometrics ?? false
       if (this.isAuthed) await Promise.all([this.fetchClientInfo(), onSessionRead.run()])
     },
 
@@ -217,11 +220,11 @@ export const useUserStore = defineStore('user', {
     },
 
     async readBiometricAuthAllowed() {
-      return this.biometricAuthAllowed || (await preferences.get('biometricAuthAllowed')) === 'true'
+      return this.biometricAuthAllowed || (await preferences.get('biometricAuthAllowed')) === true
     },
     async allowBiometricAuth(allowed: boolean) {
       this.biometricAuthAllowed = allowed
-      await preferences.set('biometricAuthAllowed', String(allowed))
+      await preferences.set('biometricAuthAllowed', allowed)
     },
     async biometricAuthAvailable() {
       return isPhone() && (await BiometricAuth.checkBiometry()).isAvailable

@@ -37,7 +37,7 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   await fetchOnboardingInProgress(onboarding.onboardingInfo, router)
   if (pendingHash) {
     const stub = { id_hash: pendingHash }
-    await preferences.set('OnboardingInProgress', JSON.stringify(stub))
+    await preferences.set('OnboardingInProgress', stub)
     onboarding.onboardingInfo ??= stub
   }
   const { path } = router.currentRoute.value

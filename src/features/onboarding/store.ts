@@ -6,8 +6,6 @@ import { useUserStore } from '../../session/user'
 import { onboardingApi } from './api'
 import type { OnboardingInfo } from './records'
 
-const KEY = 'OnboardingInProgress'
-
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({ onboardingInfo: null as Partial<OnboardingInfo> | null }),
 
@@ -36,11 +34,11 @@ export const useOnboardingStore = defineStore('onboarding', {
     },
 
     async retrieveInfoFromStorage(): Promise<Partial<OnboardingInfo>> {
-      return JSON.parse((await preferences.get(KEY)) || '{}')
+      return (await preferences.get('OnboardingInProgress')) ?? {}
     },
 
     async saveOnboardingInProgress(info: Partial<OnboardingInfo>) {
-      await preferences.set(KEY, JSON.stringify(info))
+      await preferences.set('OnboardingInProgress', info)
       this.onboardingInfo = info
     },
   },
