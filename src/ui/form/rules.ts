@@ -1,5 +1,5 @@
 // The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
-import { formatThousands } from '../../core/formats'
+import { formatThousands, readAmount } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
 
 type Test = (value: unknown) => boolean
@@ -59,6 +59,11 @@ export const sameAs =
     value === other
 export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), customErrorMessages.email)
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
+/** Whatever `readAmount` reads, from the first cent on. */
+export const amount = rule(
+  (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
+  'Hodnota musí byť väčšia ako nula.',
+)
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
 export const minLength = limited('minLength', (value, least) => String(value).length >= least)
 export const maxLength = limited('maxLength', (value, most) => String(value).length <= most)
