@@ -9,9 +9,12 @@ export type Table =
   | typeof import('../features/finance/analysis/routes').default
   | typeof import('../features/finance/banks/routes').default
   | typeof import('../features/finance/budgets/routes').default
-  | typeof import('../features/finance/categories/routes').default
+  | typeof import('../features/finance/cash/routes').default
+  | typeof import('../features/finance/category-rules/routes').default
+  | typeof import('../features/finance/consents/routes').default
   | typeof import('../features/finance/net-worth/routes').default
   | typeof import('../features/finance/overview/routes').default
+  | typeof import('../features/finance/payment/routes').default
   | typeof import('../features/finance/transactions/routes').default
   | typeof import('../features/home/routes').default
   | typeof import('../features/insurance/routes').default

@@ -37,9 +37,10 @@ export const remembered = {
       searchedDateRange: [] as string[],
       searchedAccounts: [] as object[],
       transactionSearchedDateRange: [] as string[],
-      transactionSearchedAccounts: [] as object[],
+      /** Ids of accounts, and whether their payments are listed. */
+      transactionSearchedAccounts: [] as [string, boolean][],
       searchedFADateRange: [] as string[],
-      searchedFAAccounts: [] as object[],
+      searchedFAAccounts: [] as [string, boolean][],
       CACHE_TRANSACTIONS: {} as object,
     },
   },

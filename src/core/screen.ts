@@ -16,7 +16,7 @@ export interface ScreenNames {
   Offline: true
   Maintenance: true
 }
-export type ScreenName = keyof ScreenNames
+export type ScreenName = keyof ScreenNames & string
 
 /** Where one is, was or goes. */
 export interface Place extends RouteLocationNormalized {

@@ -48,7 +48,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       const { id_hash, primary } = this.onboardingInfo ?? {}
       if (primary && useUserStore().JWT) await onboardingApi.resetOnboardingInProgress()
       if (primary) return this.saveOnboardingInProgress({ id_hash })
-      await preferences.remove(KEY)
+      await preferences.remove('OnboardingInProgress')
       this.onboardingInfo = null
     },
 
