@@ -45,3 +45,13 @@ export async function restart(page: Page, start = '/') {
 export async function typePin(page: Page, pin: string) {
   for (const digit of pin) await page.getByRole('button', { name: new RegExp(`^${digit}`) }).click()
 }
+
+/** In the background; after a minute the app is locked. Only the time of day moves: running timers go on. */
+export async function stayAway(page: Page, seconds: number) {
+  await page.evaluate(() => phone.background())
+  await page.evaluate((away) => {
+    const { now } = Date
+    Date.now = () => now() + away
+  }, seconds * 1000)
+  await page.evaluate(() => phone.foreground())
+}

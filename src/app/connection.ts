@@ -1,7 +1,6 @@
 import { Network } from '@capacitor/network'
 import type { Router } from 'vue-router'
 import { logFailure } from '../core/log'
-import { t } from '../core/texts'
 import { presentToast } from '../ui/notes/toast'
 
 const PATIENCE = 3000
@@ -30,7 +29,7 @@ export function detectNetworkConnection(router: Router) {
     remember()
     pendingSwitch = setTimeout(() => {
       state.offline = true
-      void presentToast(t('Internetové pripojenie nie je dostupné'), 'danger')
+      void presentToast('Internetové pripojenie nie je dostupné', 'danger')
       void router.push('/offline')
     }, PATIENCE)
   }).catch(logFailure)

@@ -1,4 +1,11 @@
-import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse, CanceledError, isCancel } from 'axios'
+import axios, {
+  type AxiosError,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  CanceledError,
+  isAxiosError,
+  isCancel,
+} from 'axios'
 import { settings } from './settings'
 import { language, t } from './texts'
 
@@ -115,4 +122,12 @@ export function _createErrorMessage(failure: unknown): string {
   const first = typeof error === 'object' && error && !Array.isArray(error) ? Object.values(error)[0] : error
   const text = Array.isArray(first) && first !== error ? first[0] : first
   return typeof text === 'string' && text ? text : t('Došlo k chybe. Skúste neskôr.')
+}
+
+/** No answer came, or none that can be read: the call may have done its work all the same. */
+export function isUnanswered(failure: unknown) {
+  if (failure === undefined) return true // some calls hand on the bare reply
+  if (!isAxiosError(failure) || isCancel(failure)) return false
+  const { status = 0 } = failure
+  return status < 400 || status === 502 || status === 504
 }

@@ -4,6 +4,7 @@ import type {
   RouteLocationAsPath,
   RouteLocationAsRelative,
   RouteLocationNormalized,
+  RouteLocationResolved,
   Router,
 } from 'vue-router'
 import { type Events, WEmitter } from './bus'
@@ -107,6 +108,7 @@ declare module 'vue-router' {
   interface Router {
     push(to: To): Promise<NavigationFailure | void>
     replace(to: To): Promise<NavigationFailure | void>
+    resolve(to: To): RouteLocationResolved
     beforeEach(guard: Guard): () => void
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { overlayTexts, setLanguage, t, tMarkup, tn, translate, tServer } from './texts'
+import { overlayTexts, setLanguage, t, tMarkup, tn, tServer } from './texts'
 
 afterEach(async () => {
   overlayTexts({})
@@ -32,12 +32,4 @@ test('markup keeps bold words and safe links of the catalog, and nothing that ca
   expect(tMarkup('Obsah', ['<b onclick="x">Eva</b> & co'])).toBe(
     '<b class="highlight-rules">&lt;b onclick="x"&gt;Eva&lt;/b&gt; &amp; co</b> <a>x</a><a href="https://kelvo.test" target="_blank">y</a> 5 &lt; 6&nbsp;€',
   )
-})
-
-test("toasts show keys in Slovak and leave the app's own words alone", async () => {
-  expect(translate('Načítavanie...')).toBe('Načítavanie')
-  expect(translate('A server text')).toBe('A server text')
-  await setLanguage('en')
-  const own = t('Obsah')
-  expect(translate(own)).toBe(own)
 })

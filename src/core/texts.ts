@@ -57,13 +57,3 @@ export const tMarkup = (key: TextKey, values: (string | number)[] = []) =>
     ),
     'text',
   )
-
-/**
- * For toasts, whose texts come translated, as a key or from a server. A key gives its Slovak text. Another language's
- * own texts stay, though some of them look like a key ("Content").
- */
-export function translate(text: string) {
-  const isOwnText = state.language !== 'sk' && Object.values(catalogs[state.language]!).includes(text)
-  const slovak = own(catalogs.sk!, text)
-  return !isOwnText && typeof slovak === 'string' && slovak ? slovak : text
-}

@@ -190,7 +190,7 @@ export const useUserStore = defineStore('user', {
         await Translations.setLocale(webLocale)
         if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
-        void presentToast(_createErrorMessage(failure), 'danger')
+        void presentToast({ text: _createErrorMessage(failure) }, 'danger')
       }
     },
 

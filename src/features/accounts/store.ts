@@ -70,7 +70,7 @@ export const useAccountsStore = defineStore('accounts', {
           this.ledraError = false
           await preferences.set(`cache_account_${number}`, reply.data)
         },
-        (failure) => presentToast(_createErrorMessage(failure), 'danger'),
+        (failure) => presentToast({ text: _createErrorMessage(failure) }, 'danger'),
       )
     },
 

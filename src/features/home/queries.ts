@@ -67,7 +67,7 @@ export function useDashboardQueries(timeframe: Ref<string>) {
     return [...new Set(texts)]
   })
   watch(failures, (now, before) =>
-    now.filter((text) => !before.includes(text)).forEach((text) => presentToast(text, 'danger')),
+    now.filter((text) => !before.includes(text)).forEach((text) => presentToast({ text }, 'danger')),
   )
 
   return queries

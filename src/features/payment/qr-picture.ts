@@ -3,7 +3,6 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { dayjs } from '../../core/dates'
 import { isPhone, platform } from '../../core/device'
 import { logFailure } from '../../core/log'
-import { t } from '../../core/texts'
 import { presentToast } from '../../ui/notes/toast'
 
 /** Abroad only some payments can be made by QR code: Croatian ones in euro, and those in crowns. */
@@ -34,9 +33,9 @@ export async function saveQrCode(picture: string) {
     const { uri } = await Filesystem.writeFile({ path, data: picture, directory: Directory.Data })
     if (platform() === 'ios') await savePhotoToGallery(uri)
     else await savePhotoToAlbum(uri, 'Kelvo')
-    void presentToast(t('QR kód bol uložený do zariadenia'), 'success')
+    void presentToast('QR kód bol uložený do zariadenia', 'success')
   } catch (failure) {
     logFailure(failure)
-    void presentToast(t('QR kód sa nepodarilo uložiť do zariadenia'), 'danger')
+    void presentToast('QR kód sa nepodarilo uložiť do zariadenia', 'danger')
   }
 }

@@ -13,5 +13,5 @@ export const scrollToInvalidField = () => document.querySelector('.error')?.scro
 export function toastInvalidFields(names: string[], labels: Record<string, TextKey>) {
   const fields = names.slice(0, 2).map((name) => tServer(labels[name] ?? name))
   const text = [t('Došlo k chybe. Skontrolujte prosím formulár.'), t('Problematické polia:'), fields.join(', ')]
-  return presentToast(text.join(' '), 'danger')
+  return presentToast({ text: text.join(' ') }, 'danger')
 }

@@ -1,4 +1,3 @@
-import { t } from '../../../core/texts'
 import { presentToast } from '../../../ui/notes/toast'
 import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
@@ -6,7 +5,7 @@ import type { PfmProduct } from './records'
 async function first(matches: (account: PfmProduct) => boolean) {
   const { response } = await pfmProductsApi.accounts()
   if (response && !response.accounts)
-    void presentToast(t('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.'), 'danger')
+    void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
   return response?.accounts?.find(matches)
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
