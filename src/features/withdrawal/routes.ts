@@ -1,7 +1,5 @@
-import { tell, type HeaderAction } from '../../core/screen'
-
 import question from '@phosphor-icons/core/regular/question.svg?raw'
-import type { ScreenRoute } from '../../core/screen'
+import { type HeaderAction, type ScreenRoute, tell } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 import { OrderGuard } from './guards'
 
