@@ -23,19 +23,17 @@ export function _formatTranslationData(answer: Record<string, Record<string, unk
   ) as Overlay
 }
 
-const KEY = 'serverTexts'
-
 /** What the server changed stands from the first screen on: the phone remembers it. */
 export async function recallTranslations() {
-  overlayTexts(await preferences.read<Overlay>(KEY, {}))
+  overlayTexts((await preferences.get('serverTexts')) ?? {})
 }
 
 /** Texts that the server has changed since come with the next screen; none changes while it is being read. */
 export async function syncTranslations(router: Router) {
   try {
     const texts = _formatTranslationData(await translationsApi.getTranslations())
-    if ((await preferences.get(KEY)) === JSON.stringify(texts)) return
-    await preferences.set(KEY, JSON.stringify(texts))
+    if (JSON.stringify(await preferences.get('serverTexts')) === JSON.stringify(texts)) return
+    await preferences.set('serverTexts', texts)
     const stop = router.afterEach(() => {
       overlayTexts(texts)
       stop()

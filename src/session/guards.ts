@@ -1,23 +1,30 @@
-import type { NavigationGuard, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import type { Guard, Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
-/** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard = ((to, from) => {
-  const user = useUserStore()
-  const isOpenToGuests = ['Notifications', 'NotificationsSettings'].includes(String(to.name))
-  if (!user.isAuthed && isOpenToGuests) return true
-  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
-  if (user.authedViaPinOrBio) return true
-  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
-  user.saveLastVisitedRoute(to)
-  return { name: 'Pin' }
-}) satisfies NavigationGuard
+const openToGuests: ScreenName[] = ['Notifications', 'NotificationsSettings']
 
-export const isGuarded = ({ matched }: Pick<RouteLocationNormalized, 'matched'>) =>
-  matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+function isOpen({ name }: Pick<Place, 'name'>) {
+  const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
+  return (!isAuthed && openToGuests.includes(name)) || Boolean(JWT && authedViaPinOrBio)
+}
+
+/** Keeps screens for those who are signed in and have unlocked the app. */
+export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => isOpen(to) || wayIn(to, from)
+
+export const isLocked = (screen: Pick<Place, 'name' | 'matched'>) =>
+  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
+
+/** Where one must go first to see a locked screen. */
+export function wayIn(locked: Place, from: Place): { name: ScreenName } {
+  const user = useUserStore()
+  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
+  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
+  user.saveLastVisitedRoute(locked)
+  return { name: 'Pin' }
+}
 
 /** Where the PIN screen leads. */
-export function behindPin({ query }: Pick<RouteLocationNormalized, 'query'>): RouteLocationRaw {
+export function behindPin({ query }: Pick<Place, 'query'>): To {
   const { name, params, query: itsQuery } = useUserStore().lastVisitedRoute ?? { name: 'Content' }
-  return query.navTo ? String(query.navTo) : { name: name!, params, query: itsQuery }
+  return query.navTo ? String(query.navTo) : { name, params, query: itsQuery }
 }

@@ -1,4 +1,4 @@
-import type { NavigationGuard } from 'vue-router'
+import type { Guard } from '../../core/screen'
 import { useUserStore } from '../../session/user'
 
 /** A client with a PIN unlocks the app before an onboarding starts anew. */
@@ -7,7 +7,7 @@ export const requirePinOnOnboarding = () => {
   return isAuthed && !authedViaPinOrBio
 }
 
-export const OnboardingPinGuard: NavigationGuard = ({ name, query }) => {
+export const OnboardingPinGuard: Guard = ({ name, query }) => {
   if (!requirePinOnOnboarding()) return true
   if (name !== 'ChooseProduct') return { name: 'Pin', query: { navTo: '/onboarding/questionnaire' } }
   const kept = new URLSearchParams({ onboardingProduct: String(query.onboardingProduct ?? '') })

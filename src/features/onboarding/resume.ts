@@ -1,10 +1,11 @@
 import type { Router } from 'vue-router'
+import type { ScreenName } from '../../core/screen'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
-const nextScreen: Record<string, string> = {
+const nextScreen: Record<string, ScreenName> = {
   analyse: 'AnalysisQuestionnaire',
   plan: 'InvestmentPlan',
   registration: 'VerifyUser',
@@ -44,7 +45,7 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   await fetchOnboardingInProgress(onboarding.onboardingInfo, router)
   if (pendingHash) {
     const stub = { id_hash: pendingHash }
-    await preferences.set('OnboardingInProgress', JSON.stringify(stub))
+    await preferences.set('OnboardingInProgress', stub)
     onboarding.onboardingInfo ??= stub
   }
   const { path } = router.currentRoute.value

@@ -1,7 +1,7 @@
-import { tell, type HeaderAction } from '../../core/screen'
 import question from '@phosphor-icons/core/regular/question.svg?raw'
-import type { ScreenRoute } from '../../core/screen'
+import { type HeaderAction, type ScreenRoute, tell } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
+import { OrderGuard } from './guards'
 
 const conditions: HeaderAction = {
   icon: question,
@@ -33,8 +33,7 @@ export default [
     path: '/menu/withdraw-confirm',
     name: 'WithdrawConfirm',
     component: () => import('./WithdrawConfirm.vue'),
-    // what is confirmed stands in the address
-    beforeEnter: [AuthGuard, ({ query }) => Boolean(query.selectedAccount) || { name: 'WithdrawQuestionnaire' }],
+    beforeEnter: [AuthGuard, OrderGuard],
     meta: { title: 'Overiť pokyn na výber', back: true, tab: 'Menu', actions: [conditions] },
   },
 ] satisfies ScreenRoute[]

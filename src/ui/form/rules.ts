@@ -46,7 +46,7 @@ const matches =
   (value) =>
     !isFilled(value) || pattern.test(String(value))
 const limitText = (name: keyof typeof errorTranslations, limit: number) => () =>
-  t(errorTranslations[name], [formatThousands(limit)])
+  t(errorTranslations[name], [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]) // a number stays on one line
 const limited =
   (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) => (limit: number) =>
     saying((value) => value == null || value === '' || test(value, limit), limitText(name, limit))
@@ -62,7 +62,7 @@ export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeri
 /** Whatever `readAmount` reads, from the first cent on. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
-  'Hodnota musí byť väčšia ako nula.',
+  'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',
 )
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
 export const minLength = limited('minLength', (value, least) => String(value).length >= least)
