@@ -8,12 +8,10 @@ import { followDeepLinks } from './app/deep-links'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
-import { loadChat, loadLogCollector } from './app/outside-scripts'
 import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
-import { recallTranslations, syncTranslations } from './app/server-texts'
+import { recallTranslations } from './app/server-texts'
 import { setupAllowedImpersonatedRoutes } from './app/shared-view'
-import { followStatusBar } from './app/status-bar'
 import './app/style.css'
 import { fnRefreshToken } from './app/token-refresh'
 import { http } from './core/http'
@@ -21,14 +19,8 @@ import { HttpMock } from './core/http-mock'
 import { logFailure, wLogger } from './core/log'
 import { queryClient } from './core/query'
 import { refreshExpired } from './core/refresh'
-import { ExponeaTracking } from './core/tracking'
 import { Translations } from './core/translations'
-import { useInsuranceStore } from './features/insurance'
-import { Notifications, useNotificationsStore } from './features/notifications'
-import { useOnboardingStore } from './features/onboarding'
-import { PoolPendingRequest } from './session/poll'
 import { useUserStore } from './session/user'
-import { openReviewModal } from './features/review'
 import { painted } from './ui/frame'
 
 async function start() {
@@ -65,25 +57,9 @@ async function start() {
   await router.isReady()
   app.mount('#app')
   wLogger.setupRouter(router)
+
   await painted()
-
-  // Behind the first screen.
-  void syncTranslations(router)
-  void user.loadSession().catch(logFailure)
-  firstLoads()
-  loadLogCollector()
-  setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
-  followStatusBar(router)
-  await ExponeaTracking.init(() => user.getExponeaCookie())
-  loadChat()
-  await Notifications.init(router)
-  openReviewModal()
-}
-
-function firstLoads() {
-  useInsuranceStore().init()
-  useOnboardingStore().init()
-  useNotificationsStore().init()
+  await (await import('./app/behind-first-screen')).goOn(router)
 }
 
 start().catch(logFailure)

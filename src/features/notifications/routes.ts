@@ -1,5 +1,4 @@
-import { tell } from '../../core/screen'
-import { MenuAnimation } from '../menu'
+import { MenuAnimation, tell } from '../../core/screen'
 import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
