@@ -1,5 +1,5 @@
 // What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
-// form calls it inside `useRegle(form, () => …)`.
+// form calls it inside `useForm(form, () => …)`.
 import {
   customErrorMessages,
   customValidators,
