@@ -37,8 +37,10 @@ export async function open(person: string, address = '/authed/accounts') {
   await expect(page).not.toHaveURL(/fullscreen\/pin/)
 }
 type Words = string | RegExp
-/** A text is the whole name: "Vklad" is not "Rýchly vklad". */
-export const button = (name: Words) => page.getByRole('button', { name, exact: true })
+/** By words of its name as they are written: "Vklad" is neither "Rýchly vklad" nor "Vklady". */
+export const button = (name: Words) => page.getByRole('button', { name: whole(name) })
+const whole = (text: Words) =>
+  typeof text === 'string' ? RegExp(`(?<!\\p{L})${text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(?!\\p{L})`, 'u') : text
 export const field = (label: Words) => page.getByLabel(label)
 export async function choose(label: Words, option: Words) {
   await page.getByRole('combobox', { name: label }).click()
@@ -47,6 +49,9 @@ export async function choose(label: Words, option: Words) {
 /** A radio button or a check box. */
 export const tick = (name: Words) => page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name })).click()
 
+/** Everything between header and bottom menu. */
+export const screen = () => page.locator('ion-content')
+export const heading = (text: Words) => page.getByRole('heading', { name: text })
 export const see = (text: Words) =>
   expect(page.getByText(text).filter({ visible: true }).first(), `"${text}" is seen`).toBeVisible()
 export const isAt = (address: string) => expect(page).toHaveURL(`/#${address}`)
