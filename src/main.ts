@@ -50,7 +50,7 @@ async function start() {
   followHardwareBack(router)
   followLifecycle(router)
   followOverlays(router)
-  detectNetworkConnection(router)
+  detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
 
   app.use(router) // the first navigation starts here: its guards need the session
