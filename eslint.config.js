@@ -60,5 +60,23 @@ export default [
       ],
     },
   },
+  {
+    // The rows of all screens are in the start of the app, which must not grow with them.
+    files: ['src/features/**/{routes,guards}.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^[.](?!.*/(core|session|ui)/)(?!.*/guards$)',
+              allowTypeImports: true,
+              message: 'What a tap or a guard needs is loaded then: import() it there.',
+            },
+          ],
+        },
+      ],
+    },
+  },
   ...layers,
 ]
