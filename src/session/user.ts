@@ -4,7 +4,7 @@ import type { RouteLocationNormalized } from 'vue-router'
 import { isPhone, preferences, secureStore } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { useOwnCurrency } from '../core/formats'
-import { _createErrorMessage, type HttpFailure, type RequestSettings, useToken } from '../core/http'
+import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure, wLogger } from '../core/log'
 import { ExponeaTracking } from '../core/tracking'
@@ -37,6 +37,17 @@ const beforeSms = (token: string): RequestSettings => ({
   params: { locale: Translations.getLocale() },
   skipAuthRefresh: true,
 })
+
+/** An accepted code whose answer got lost is used up; its token opens what only a session may see. */
+async function isSession(token: string) {
+  try {
+    await userApi.fetchClientInfo(beforeSms(token))
+    return true
+  } catch (failure) {
+    if (isUnanswered(failure)) throw failure
+    return false
+  }
+}
 
 export const useUserStore = defineStore('user', {
   state: () => ({
@@ -141,19 +152,19 @@ export const useUserStore = defineStore('user', {
       await userApi.requestVerification(beforeSms(this.JWTBefore2FA))
     },
 
-    /** True when the code was accepted: then the session begins. */
+    /** True when the code was accepted: then the session begins. Fails when nobody knows. */
     async verifySMSCode(code: string) {
       const token = this.JWTBefore2FA
       try {
         await userApi.verifyCode({ code }, beforeSms(token))
-        if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
-        void this.retrievedJWT(token)
-        this.authedViaPinOrBio = true
-        return true
       } catch (failure) {
         logFailure(failure)
-        return false
+        if (!(await isSession(token))) return false
       }
+      if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
+      void this.retrievedJWT(token)
+      this.authedViaPinOrBio = true
+      return true
     },
 
     /** Nobody needs to wait for the device: the token counts from now on. */
