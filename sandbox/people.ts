@@ -1,4 +1,5 @@
 import { isSeedDay, isoTime, dayOf, seedDay, type Day } from './days.ts'
+import type { Welcome } from './investment/onboarding/invitation.ts'
 import type { Currency } from './money.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
@@ -130,6 +131,7 @@ export interface HeldOnboarding {
   /** The account that it opened. */
   account?: string
   answers?: Record<string, unknown>
+  welcome?: Welcome | null
   /** What the identity check reads from the document. */
   document?: Partial<Profile>
 }

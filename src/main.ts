@@ -34,7 +34,6 @@ import { openReviewModal } from './features/review'
 async function start() {
   const app = createApp(App)
   app.use(createPinia()).use(IonicVue, { mode: 'ios' }).use(VueQueryPlugin, { queryClient })
-  if (import.meta.env.DEV) app.use((await import('@regle/core')).RegleVuePlugin) // else forms complain in the console
   const user = useUserStore()
 
   // What sees every call: of those that act on requests, the last one comes first.

@@ -20,6 +20,21 @@ test('a push with a confirmation opens it, and the decision reaches the server',
   expect(decisions(await sandbox('GET requests'))).toEqual([`${hash}/confirm`])
 })
 
+test('a decision whose answer is lost counts once the service knows of it', async ({ page, sandbox }) => {
+  await startLocked(page, sandbox, 'marek', '/authed/fullscreen/confirmation?hash=confirm-marek-1')
+  const lost = { method: 'PUT', path: '/api/v1/auth/verifications/**', times: 1, status: 504 }
+  await sandbox('POST faults', lost)
+  await typePin(page, '1234')
+  await page.getByRole('button', { name: 'Prijať' }).click()
+  await expect(page.getByText('nájdete ju na domovskej obrazovke')).toBeVisible()
+  await page.getByRole('button', { name: 'Čakajúce potvrdenie' }).click()
+  await page.getByRole('button', { name: 'Dokončiť' }).click()
+
+  await sandbox('POST faults', { ...lost, apply: true })
+  await page.getByRole('button', { name: 'Prijať' }).click()
+  await expect(page.getByText('Požiadavka úspešne autorizovaná')).toBeVisible()
+})
+
 test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async ({
   page,
   sandbox,

@@ -1,6 +1,18 @@
 import { convert, sum } from '../money.ts'
-import type { Routes } from '../routes.ts'
-import { balanceOf, counted, financesOf } from './ledger.ts'
+import type { Routes, SignedCall } from '../routes.ts'
+import { balanceOf, counted, financesOf, type AnalysisRow } from './ledger.ts'
+
+/** One row for each category and account; without days, those of all time. */
+function analysed({ world, person, query }: SignedCall, isOfSide: (row: AnalysisRow) => boolean) {
+  const rows: Record<string, AnalysisRow> = {}
+  for (const row of counted(world, person, query.get('fromDate') ?? '', query.get('toDate') ?? '9999').filter(
+    isOfSide,
+  )) {
+    const known = rows[`${row.catId} ${row.accId}`]
+    rows[`${row.catId} ${row.accId}`] = known ? { ...row, amount: sum([known.amount, row.amount]) } : row
+  }
+  return Object.values(rows)
+}
 
 /** Where the money comes from and goes. */
 export const analysis: Routes = {
@@ -9,11 +21,13 @@ export const analysis: Routes = {
     const balances = finances.products.map((product) =>
       convert(balanceOf(finances, product), product.currency, person.profile.currency_code),
     )
-    const amounts = counted(world, person).map(([, amount]) => amount)
+    const amounts = counted(world, person).map(({ amount }) => amount)
     return {
       totalBalance: sum(balances),
       totalIncomes: sum(amounts.filter((amount) => amount > 0)),
       totalExpenses: sum(amounts.filter((amount) => amount < 0)),
     }
   },
+  'A GET /api/v1/analysis/expenses': (call) => analysed(call, ({ amount }) => amount < 0),
+  'A GET /api/v1/analysis/incomes': (call) => analysed(call, ({ amount }) => amount > 0),
 }

@@ -2,7 +2,7 @@ import { sum, type Currency } from '../money.ts'
 import type { Person } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import type { World } from '../world.ts'
-import { categoryOf, counted, financesOf } from './ledger.ts'
+import { categoryOf, counted, financesOf, ownFinances } from './ledger.ts'
 
 interface Budget {
   id: number
@@ -14,10 +14,12 @@ interface Budget {
 
 function budgetsOf(world: World, person: Person): Budget[] {
   const finances = financesOf(person)
-  const expenses = counted(world, person).filter(([, amount]) => amount < 0)
+  const expenses = counted(world, person).filter(({ amount }) => amount < 0)
   return finances.budgets.map(([id, category, value]) => {
-    const within = expenses.filter(([c]) => c === category || categoryOf(finances, c)?.parentCat?.catId === category)
-    const spent = -sum(within.map(([, amount]) => amount)) || 0
+    const within = expenses.filter(
+      ({ catId }) => catId === category || categoryOf(finances, catId)?.parentCat?.catId === category,
+    )
+    const spent = -sum(within.map(({ amount }) => amount)) || 0
     return { id, value, spent, currency: person.profile.currency_code, cat: categoryOf(finances, category) }
   })
 }
@@ -32,7 +34,7 @@ export const budgets: Routes = {
     return { result: { totalValue, totalSpend: sum(top.map(({ spent }) => spent)), budgets } }
   },
   'A DELETE /api/v1/pfm/budgets/{id}': ({ person, params }) => {
-    const finances = financesOf(person)
+    const finances = ownFinances(person)
     finances.budgets = finances.budgets.filter(([id]) => id !== Number(params.id))
     return { success: true }
   },

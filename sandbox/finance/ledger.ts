@@ -1,4 +1,4 @@
-import { dayOf } from '../days.ts'
+import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'
 import seed from '../seed.json' with { type: 'json' }
@@ -19,6 +19,8 @@ const none: Finances = {
 }
 /** Nothing linked yet reads as empty lists. */
 export const financesOf = ({ finance }: Person) => finance ?? none
+/** For whoever is about to write. */
+export const ownFinances = (person: Person) => (person.finance ??= structuredClone(none))
 
 /** Booked payments; of a divided one the parts, not the whole. */
 export const payments = ({ transactions, splits = [] }: Finances): Payment[] => [
@@ -37,17 +39,28 @@ export const balanceOf = (finances: Finances, { id, opening }: Product) =>
 export const currencyOf = ({ products }: Finances, account: number): Currency =>
   products.find(({ id }) => id === account)?.currency ?? 'EUR'
 
-/** This month's payments that count in budgets and analysis, as [category, amount] in the client's currency. */
-export function counted(world: World, person: Person) {
+export interface AnalysisRow {
+  catId: number
+  /** In the client's currency. */
+  amount: number
+  accId: number
+}
+/** What counts in statements, budgets and analysis; without days, this month until today. */
+export function counted(
+  world: World,
+  person: Person,
+  from: Day = `${dayOf(now(world)).slice(0, 7)}-01`,
+  to: Day = dayOf(now(world)),
+): AnalysisRow[] {
   const finances = financesOf(person)
-  const month = dayOf(now(world)).slice(0, 7)
   const left = finances.products.filter(({ computable }) => !computable).map(({ id }) => id)
   return payments(finances)
-    .filter(([, day, account, , , , computable]) => computable && day.startsWith(month) && !left.includes(account))
-    .map(([, , account, , amount, category]): [number, number] => [
-      category,
-      convert(amount, currencyOf(finances, account), person.profile.currency_code),
-    ])
+    .filter(([, day, accId, , , , computable]) => computable && day >= from && day <= to && !left.includes(accId))
+    .map(([, , accId, , amount, catId]) => ({
+      catId,
+      amount: convert(amount, currencyOf(finances, accId), person.profile.currency_code),
+      accId,
+    }))
 }
 
 export interface Category {

@@ -1,7 +1,8 @@
-import { midnight } from '../days.ts'
+import { dayOf, midnight, seedDay } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
-import type { Person } from '../people.ts'
+import { seedPeople, settled, type Person } from '../people.ts'
 import type { Routes } from '../routes.ts'
+import { now, type World } from '../world.ts'
 import { valueCurrency, valueOf } from '../investment/portfolio.ts'
 import { balanceOf, financesOf } from './ledger.ts'
 
@@ -55,13 +56,38 @@ function grouped(items: Item[]) {
   return groups
 }
 
+const totalOf = (items: Item[]) => sum(items.map(worth))
+const equityOf = ({ assets, liabilities }: ReturnType<typeof itemsOf>) => round(totalOf(assets) - totalOf(liabilities))
+
+/** The end of each past month as it was when the world was made, and today. */
+function historyOf(world: World, person: Person) {
+  const today = dayOf(now(world))
+  const seed = seedPeople.find(({ key }) => key === person.key)
+  const atFirst = seed ? equityOf(itemsOf(settled(seed, now(world)))) : 0
+  const { history_change } = financesOf(person)
+  const past = history_change.map((change, i) => ({
+    created_at: `${seedDay(`M${i - history_change.length}/31`, today)} 23:00:00`,
+    value: round(atFirst + change),
+  }))
+  return [...past, { created_at: `${today} 12:00:00`, value: equityOf(itemsOf(person)) }]
+}
+
 /** What the client owns and owes. */
 export const networth: Routes = {
   'A GET /api/v1/networth/dashboard': ({ person }): NetWorth => {
-    const { assets, liabilities } = itemsOf(person)
-    const assets_sum = sum(assets.map(worth))
-    const liabilities_sum = sum(liabilities.map(worth))
-    const equity = round(assets_sum - liabilities_sum)
-    return { equity, assets_sum, liabilities_sum, assets: grouped(assets), liabilities: grouped(liabilities) }
+    const items = itemsOf(person)
+    const { assets, liabilities } = items
+    return {
+      equity: equityOf(items),
+      assets_sum: totalOf(assets),
+      liabilities_sum: totalOf(liabilities),
+      assets: grouped(assets),
+      liabilities: grouped(liabilities),
+    }
+  },
+  'A GET /api/v1/networth/history': ({ world, person, query }) => {
+    const from = query.get('date[from]') ?? ''
+    const to = query.get('date[to]') ?? '9999'
+    return { data: historyOf(world, person).filter(({ created_at }) => created_at >= from && created_at <= `${to} 24`) }
   },
 }

@@ -74,4 +74,17 @@ export const transactions: Routes = {
     const data = found.slice(start, start + size).map((payment) => transactionOf(finances, payment))
     return { data, totalPages: Math.ceil(found.length / size) }
   },
+  /** What the banks will book soon. */
+  'A GET /api/v2/pfm/pending-transactions': ({ person }) => {
+    const finances = financesOf(person)
+    return finances.pending.map(([made_on, name, clean_description, amount, category]) => ({
+      name,
+      clean_description,
+      amount,
+      currency: person.profile.currency_code,
+      currency_code: person.profile.currency_code,
+      made_on,
+      cat: categoryOf(finances, category),
+    }))
+  },
 }

@@ -1,7 +1,6 @@
 import '@capacitor/core' // first: the toolkit asks it which phone this is
 import '../../src/app/style.css'
 import { IonicVue } from '@ionic/vue'
-import { RegleVuePlugin } from '@regle/core'
 import { createApp } from 'vue'
 import { type Language, setLanguage } from '../../src/core/texts'
 import { createMemoryHistory, createRouter } from 'vue-router'
@@ -15,4 +14,4 @@ const router = createRouter({
   history: createMemoryHistory(),
   routes: [{ path: '/:any*', name: 'Anywhere', component: Widgets }],
 })
-createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(RegleVuePlugin).use(router).mount('#app')
+createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(router).mount('#app')

@@ -43,3 +43,7 @@ export function phonePrefixes(countries: CountryOption[]) {
   const first = byDial.filter(({ dial }, i) => byDial.findIndex((other) => other.dial === dial) === i)
   return first.map(({ dial, value }) => ({ title: `+${dial}`, value: prefixOwners[dial] ?? value }))
 }
+
+/** "+421" for "SK" */
+export const phonePrefixOf = (country: string) =>
+  `+${table.find(({ ISO3166_1_Alpha_2 }) => ISO3166_1_Alpha_2 === country)?.Dial ?? ''}`

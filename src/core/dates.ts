@@ -56,6 +56,9 @@ export const monthNames = [
 export const localDay = (value?: ConfigType) =>
   dayjs(value || undefined, /^\d\d\.\d\d\.\d{4}$/.test(String(value)) ? 'DD.MM.YYYY' : undefined).startOf('day')
 
+/** The local day as services write it: "2026-01-31" */
+export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
+
 /** "pred 3 dňami", for a date or a text like "20260329" */
 export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { formatAmount, formatAmountForGraph, formatCurrency, formatThousands, useOwnCurrency } from './formats'
+import {
+  formatAmount,
+  formatAmountForGraph,
+  formatCurrency,
+  formatThousands,
+  readAmount,
+  useOwnCurrency,
+} from './formats'
 
 test.each([
   [0, false, 'EUR', false, '0 €'],
@@ -23,6 +30,24 @@ test.each([
   [5, false, 'HUF', false, '5 HUF'],
 ])('formatAmount(%s, %s, %s, %s) is "%s"', (amount, keepDecimals, currency, large, text) => {
   expect(formatAmount(amount, keepDecimals, currency, large)).toBe(text)
+})
+
+test.each([
+  ['1 000,50', 1000.5],
+  ['1000.5', 1000.5],
+  ['1\u00A0250\u202F000', 1250000],
+  [' 12, ', 12],
+  ['0', 0],
+  [12.5, 12.5],
+  ['', undefined],
+  ['abc', undefined],
+  ['-5', undefined],
+  ['12 €', undefined],
+  ['1.000', undefined],
+  ['1.000,50', undefined],
+  [Number.NaN, undefined],
+])('the amount "%s" reads %s', (text, amount) => {
+  expect(readAmount(text)).toBe(amount)
 })
 
 test('an amount without a currency takes that of the person on the screen', () => {

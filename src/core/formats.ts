@@ -1,3 +1,8 @@
+export interface CurrencyOption {
+  key: string
+  value: string
+  symbol: string
+}
 /** The currencies of deposits and plans. */
 export const CURRENCY_OPTIONS = [
   { key: 'EUR', value: 'EUR (€)', symbol: '€' },
@@ -24,7 +29,8 @@ export const useOwnCurrency = (source: () => string | undefined) => void (ownCur
 
 /** Digits in groups of three. */
 export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
-const rounded = (value: number, decimals: number) => {
+/** Half a cent goes up. Sums and differences of money are rounded before they are compared, shown or sent. */
+export const rounded = (value: number, decimals = 2) => {
   // 1.005 would lose its half in a multiplication; toFixed, since a leftover of a sum prints as "5.5e-17"
   const shifted = Number(`${Math.abs(value).toFixed(10)}e${decimals}`)
   return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals
@@ -60,6 +66,15 @@ export function formatAmount(
   if (!value) return `0 ${symbol}`
   if (Math.abs(value) >= limit) return `${shortened(value, limit)} ${symbol}`
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
+}
+
+/**
+ * An amount as people write it: "1 000,50", "1000.5". Undefined when it is none. A single point before three digits may
+ * mean thousands or decimals: whoever pays has to say which.
+ */
+export function readAmount(text: string | number): number | undefined {
+  const plain = String(text).replace(/\s/g, '').replace(',', '.')
+  return /^\d+(\.\d{0,2})?$/.test(plain) ? Number(plain) : undefined
 }
 
 /** An amount beside an axis: "1,5k". */

@@ -9,6 +9,8 @@ export const sandboxSettings = {
   API_HOST: '/investment',
   /** The personal-finance service. */
   pfmBaseUrl: '/finance',
+  /** Where a bank's own pages lead back to: the dashboard of the personal finances, by a link that opens the app. */
+  pfmReturnToUrl: '/#/pfm/dashboard',
   /** The firm's web site, its documents and help pages. */
   webBaseUrl: '/_sandbox/web',
   /** Payment links that the phone's banking apps open. */
@@ -16,6 +18,8 @@ export const sandboxSettings = {
   /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
   flagBaseUrl: '',
   clientServiceEmail: 'klient@kelvo.example',
+  /** With its "@": tells the firm's own agents from others. */
+  firmEmailDomain: '@kelvo.example',
   /** Where paper orders go: the company, the street, the city. */
   postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
   BUILD_VERSION: '2.0.0',

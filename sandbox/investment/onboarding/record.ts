@@ -21,12 +21,12 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
   const { answers, account } = onboarding
   const currency_code = currencyOf(onboarding, person)
   return {
+    welcome: null,
     ...onboarding,
     answers: undefined,
     document: undefined,
     account: undefined,
     product_key: onboarding.investment_reason,
-    welcome: null,
     ...(answers && {
       currency_code,
       currency: { currency_code, variable_symbol: account ?? (person && nextNumber(world, person)) },

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
-import type { Routes } from '../../routes.ts'
+import { refuse, type Routes } from '../../routes.ts'
+import { welcomeOf } from './invitation.ts'
 import { onboardingOf } from './record.ts'
 
 /** Begins an onboarding, goes on with it, gives it up. */
@@ -7,8 +8,9 @@ export const start: Routes = {
   'G POST /api/v1/onboarding': {
     takes: 'registration',
     answer(call) {
-      const { world, person } = call
-      const opened = { id_hash: `ob-${randomBytes(8).toString('hex')}`, primary: !person?.accounts.length }
+      const { world, person, body } = call
+      const id_hash = `ob-${randomBytes(8).toString('hex')}`
+      const opened = { id_hash, primary: !person?.accounts.length, welcome: welcomeOf(call, body.registration?.url) }
       if (person) person.onboarding = opened
       else world.guests.push(opened)
       return { data: onboardingOf(call, opened, person) }
@@ -19,5 +21,13 @@ export const start: Routes = {
   }),
   'A DELETE /api/v1/onboarding/pending': ({ person }) => {
     person.onboarding = null
+  },
+  'A POST /api/v1/onboarding/pending/reset': {
+    takes: '',
+    answer({ person }) {
+      if (!person.onboarding?.primary) refuse(404, 'Registrácia sa nenašla.')
+      const { id_hash, primary } = person.onboarding
+      person.onboarding = { id_hash, primary }
+    },
   },
 }

@@ -15,10 +15,10 @@ export interface CoachRow {
 
 /** What is left of this month's budgets, and the net worth. Nothing for a client without linked accounts. */
 export async function loadCoachRows(): Promise<CoachRow[]> {
-  const { data } = await pfmProductsApi.accounts()
-  if (!data.response?.accounts?.length) return []
-  const { totalValue, totalSpend } = (await budgetsApi.getBudgets()).data.result
-  const { equity } = (await netWorthApi.getDashboard()).data
+  const { response } = await pfmProductsApi.accounts()
+  if (!response?.accounts?.length) return []
+  const { totalValue, totalSpend } = (await budgetsApi.getBudgets()).result
+  const { equity } = await netWorthApi.getDashboard()
   return [
     {
       heading: 'Celkový rozpočet',

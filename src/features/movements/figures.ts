@@ -1,11 +1,8 @@
-import type { ConfigType } from 'dayjs'
 import type { LocationQuery } from 'vue-router'
-import { dayjs, formatLongDay } from '../../core/dates'
+import { formatLongDay } from '../../core/dates'
 import { formatCurrency } from '../../core/formats'
 import { language, type TextKey, t } from '../../core/texts'
 import type { AccountMovement, Category, MovementFilter } from './records'
-
-export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 
 /** The types that occur, each once, in the order of their first movement. */
 export function typesByCategory(movements: AccountMovement[]): Record<Category, string[]> {

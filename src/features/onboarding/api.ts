@@ -4,6 +4,8 @@ import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 export const onboardingApi = {
   getOnboardingInProgress: () => wHttp.get_auth<{ data: OnboardingInfo | null }>('/api/v1/onboarding/pending'),
   removeOnboardingInProgress: () => wHttp.delete_auth('/api/v1/onboarding/pending'),
+  /** The open onboarding loses all but its `id_hash`. */
+  resetOnboardingInProgress: () => wHttp.post_auth('/api/v1/onboarding/pending/reset', {}),
   /** For guests too. `registration`: the invitation that led here. */
   startOnboarding: (body: { registration?: { url: string } }) =>
     wHttp.post<{ data: OnboardingInfo }>('/api/v1/onboarding', body),

@@ -26,7 +26,11 @@ export interface OnboardingInfo {
 
 export interface OnboardingWelcome {
   type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
+  /** A portrait; only people have one. */
+  thumbnail?: string
+  /** Both with "[b]bold[/b]" words. */
   title: string
+  message_shorter: string
 }
 
 /** The first payment of a new account. */

@@ -39,6 +39,21 @@ export const useOnboardingStore = defineStore('onboarding', {
       return JSON.parse((await preferences.get(KEY)) || '{}')
     },
 
+    /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
+    async keep(info: OnboardingInfo) {
+      if (useUserStore().JWT) this.onboardingInfo = info
+      else await this.saveOnboardingInProgress(info)
+    },
+
+    /** Another goal: what was answered for the old one goes. The onboarding itself is used again. */
+    async giveUpGoal() {
+      const { id_hash, primary } = this.onboardingInfo ?? {}
+      if (primary && useUserStore().JWT) await onboardingApi.resetOnboardingInProgress()
+      if (primary) return this.saveOnboardingInProgress({ id_hash })
+      await preferences.remove(KEY)
+      this.onboardingInfo = null
+    },
+
     async saveOnboardingInProgress(info: Partial<OnboardingInfo>) {
       await preferences.set(KEY, JSON.stringify(info))
       this.onboardingInfo = info

@@ -1,13 +1,11 @@
 import { describe, expect, test } from 'vitest'
 import { broken } from '../../ui/form/broken-rules'
+import type { Place } from './fields'
+import { personalDataForm } from './refill'
 import { personalDataValidations } from './rules'
 
-const personalData = (answers: Partial<Record<string, unknown>> = {}, ...rest: boolean[]) => {
-  const form = { nationality: 'SK', country: 'SK', wherePayTaxes: 'SK', ...answers } as any
-  const sections = { personalData: form, pernamentAddress: form, identification: form, additionalInformation: form }
-  const rules = personalDataValidations(sections, ...rest)
-  return { ...rules.personalData, ...rules.pernamentAddress, ...rules.identification, ...rules.additionalInformation }
-}
+const rulesOf = (answers: object = {}, place: Place = 'onboarding') =>
+  personalDataValidations({ ...personalDataForm(), ...answers }, place) as Record<string, object>
 
 describe('national personal number', () => {
   test.each([
@@ -28,9 +26,9 @@ describe('national personal number', () => {
     ['EE', '38001085718'.repeat(5), 'maxLength'],
     ['HU', '', ''],
     ['DE', '', ''],
-    ['DE', 'T220001293', ''],
+    ['DE', 'T-220001293', ''],
   ])('%s "%s" breaks "%s"', (nationality, number, rules) => {
-    expect(broken(personalData({ nationality }).personalIdentNumber, number)).toBe(rules)
+    expect(broken(rulesOf({ nationality }).personalIdentNumber, number)).toBe(rules)
   })
 })
 
@@ -39,7 +37,7 @@ describe('tax number', () => {
     ['SK', true, '2120045678', ''],
     ['SK', true, '', 'required'],
     ['SK', false, '', ''],
-    ['SK', false, '21200', 'minLength'],
+    ['SK', false, '21200', ''],
     ['SK', true, 'SK2120045678', 'maxLength'],
     ['CZ', true, 'CZ7103192745', ''],
     ['CZ', true, '710319274', 'minLength'],
@@ -51,7 +49,7 @@ describe('tax number', () => {
     ['AT', true, '931', 'minLength'],
     ['AT', true, '93-173/6581', ''],
   ])('%s, assigned: %s, "%s" breaks "%s"', (wherePayTaxes, haveTIN, number, rules) => {
-    expect(broken(personalData({ wherePayTaxes, haveTIN }).valueTIN, number)).toBe(rules)
+    expect(broken(rulesOf({ wherePayTaxes, haveTIN }).valueTIN, number)).toBe(rules)
   })
 })
 
@@ -66,17 +64,18 @@ test.each<[string, Record<string, unknown>, string, unknown, string]>([
   ['reason for taxes abroad', { wherePayTaxes: 'CZ' }, 'reason', '', 'required'],
   ['second address, not wanted', {}, 'diffCity', '', ''],
   ['second address, wanted', { diffCorrespAdress: true }, 'diffCity', '', 'required'],
-  ['long street, not wanted', {}, 'diffStreetName', 'x'.repeat(51), 'maxLength'],
+  ['long street, not wanted', {}, 'diffStreetName', 'x'.repeat(51), ''],
   ['document', {}, 'idNumber', 'HK123456', ''],
   ['document with a blank', {}, 'idNumber', 'HK 123456', 'alphaNum'],
   ['US number of an American', { isUsCitizen: true }, 'socialSecurityNumber', '', 'required'],
   ['unticked confirmation', {}, 'identityDocumentDataConfirmation', false, 'sameAs'],
 ])('%s', (_, answers, name, value, rules) => {
-  expect(broken(personalData(answers)[name as 'city'], value)).toBe(rules)
+  expect(broken(rulesOf(answers)[name], value)).toBe(rules)
 })
 
 test('the change of personal data asks for the e-mail and not for the confirmation', () => {
-  const rules = personalData({}, true, false)
+  const rules = rulesOf({}, 'profile')
   expect(broken(rules.email, '')).toBe('required')
   expect(broken(rules.identityDocumentDataConfirmation, false)).toBe('')
+  expect(rulesOf().email).toBeUndefined()
 })

@@ -1,5 +1,5 @@
 import { CURRENCY_OPTIONS } from '../../core/formats'
-import { required, requiredIf, sameAs } from '../../ui/form/rules'
+import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
@@ -57,9 +57,11 @@ export const needsCurrencyConsent = (order: Order, isToBank: boolean) =>
   isToBank &&
   order.account_currency_code.key !== order.target_account_currency_code.key
 
+const chosen = rule((currency) => (currency as CurrencyOption).key !== '', customErrorMessages.required)
+
 export const orderRules = (order: Order, isToBank: boolean) => ({
   account_number: { required },
-  account_currency_code: { key: { required } },
+  account_currency_code: { required: chosen },
   currency_difference_consent: { sameAs: sameAs(needsCurrencyConsent(order, isToBank)) },
   target_account: { required },
   onetime_amount: requiredIf(!order.is_closing),

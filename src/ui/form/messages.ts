@@ -1,12 +1,6 @@
-import { tServer } from '../../core/texts'
+import { t, tServer } from '../../core/texts'
 import type { Field, FieldError } from './field'
 import { customErrorMessages } from './rules'
-
-const ownWords: Record<string, string> = customErrorMessages
-
-export const errorText = ({ $message, $validator }: FieldError) => tServer(ownWords[$validator] ?? $message)
-/** Inputs show one error at a time. */
-export const firstError = (field: Field) => (field.$error ? field.$errors.slice(0, 1).map(errorText) : [])
 
 /** Why the back end refused a form: one text, the texts of one field, or those of all fields by name. */
 export type ServerErrors = string | string[] | Record<string, string | string[]> | null
@@ -14,5 +8,21 @@ export type ServerErrors = string | string[] | Record<string, string | string[]>
 /** The back end's texts for the field `name`; without a name, all that was handed over. */
 export function serverTexts(vBe: ServerErrors = null, name?: string): string[] {
   const own = name === undefined ? vBe : (vBe as Record<string, string | string[]> | null)?.[name]
-  return (typeof own === 'string' ? [own] : Object.values(own ?? {}).flat()).filter(Boolean)
+  return (typeof own === 'string' ? [own] : Object.values(own ?? {}).flat()).filter(Boolean).map(tServer)
+}
+
+const errorText = ({ $message, $validator }: FieldError) =>
+  $validator in customErrorMessages ? t(customErrorMessages[$validator as 'required']) : $message
+
+/**
+ * What the frame of an input shows when something is wrong: `<FieldFrame v-bind="faults(fields.email)">`. One text at a
+ * time, the form's own before the back end's.
+ */
+export function faults(
+  field: Field,
+  { vBe, name, showErrors = true }: { vBe?: ServerErrors; name?: string; showErrors?: boolean } = {},
+) {
+  const refused = serverTexts(vBe, name)
+  const own = field.$error && showErrors ? field.$errors.slice(0, 1).map(errorText) : []
+  return { invalid: field.$error || refused.length > 0, notes: own.length ? own : refused }
 }

@@ -1,14 +1,13 @@
-import { t, type TextKey, tServer } from '../../core/texts'
-import { field, type Status } from './field'
+import { t, type TextKey } from '../../core/texts'
+import type { Field } from './field'
 import { type ServerErrors, serverTexts } from './messages'
 
-/** Where a round input finds its field in the validation of the whole form. */
+/** Where a round input finds its field: `:v$="{ form: fields }"`. */
 export interface RoundField {
   /** The field's name, in the form and for the back end. */
   name: string
-  /** The group of the validation that holds the fields. */
   form?: string
-  v$?: Record<string, any>
+  v$?: Record<string, Record<string, Field<any>>>
   vBe?: ServerErrors
 }
 
@@ -23,16 +22,19 @@ const messages: Record<string, TextKey> = {
   agreed: 'Pre pokračovanie je potrebný súhlas s podmienkami.',
 }
 
-export function roundState({ v$, form = 'form', name, vBe }: RoundField) {
-  const status = v$ && field(v$[form][name] as Status)
-  const refused = serverTexts(vBe, name)
-  const errors = status?.$error ? status.$errors : []
+export const fieldOf = ({ v$, form = 'form', name }: RoundField) => v$?.[form]?.[name]
+
+/** What the frame of a round input shows. */
+export function roundState(input: RoundField) {
+  const field = fieldOf(input)
+  const refused = serverTexts(input.vBe, input.name)
+  const errors = field?.$errors ?? []
   return {
     notes: [
-      ...errors.map(({ $validator, $message }) => (messages[$validator] ? t(messages[$validator]) : tServer($message))),
+      ...errors.map(({ $validator, $message }) => (messages[$validator] ? t(messages[$validator]) : $message)),
       ...refused,
     ],
     invalid: errors.length + refused.length > 0,
-    passed: Boolean(status?.$dirty && !status.$invalid),
+    passed: Boolean(field?.$dirty && !field.$invalid),
   }
 }

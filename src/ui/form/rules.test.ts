@@ -19,7 +19,7 @@ test.each([
 test('an emptied amount is no value and reaches no limit', () => {
   expect([0, false, 'a', new Date()].every(isFilled)).toBe(true)
   expect([Number.NaN, null, ' ', [], new Date('')].some(isFilled)).toBe(false)
-  expect(required.exec(Number.NaN)).toBe(false)
-  expect(maxValue(9).exec(Number.NaN)).toBe(false)
-  expect(maxValue(9).exec('')).toBe(true)
+  expect(required(Number.NaN)).toBe(false)
+  expect(maxValue(9)(Number.NaN)).toBe(false)
+  expect(maxValue(9)('')).toBe(true)
 })

@@ -1,10 +1,10 @@
 // The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
-import { createRule } from '@regle/core'
-import { email as emailRule, isFilled as hasValue, withMessage } from '@regle/rules'
-import { formatThousands } from '../../core/formats'
+import { formatThousands, readAmount } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
 
 type Test = (value: unknown) => boolean
+/** Says whether a value may stay, and why not. */
+export type Rule = Test & { message?: () => string }
 
 /** The inputs' own words for a failed rule, by the key under which a form lists the rule. */
 export const customErrorMessages = {
@@ -31,31 +31,39 @@ const errorTranslations = {
   insurance_max_weight: 'insurance_health_questionnaire_max_weight_error',
 } satisfies Record<string, TextKey>
 
+const saying = (test: Test, message: () => string): Rule => Object.assign((value: unknown) => test(value), { message })
 /** A rule with its message. */
-export const rule = (validator: Test, message: TextKey) => createRule({ validator, message: () => t(message) })
+export const rule = (test: Test, message: TextKey) => saying(test, () => t(message))
 
 /** An emptied amount box gives NaN. That is no value, though it fails every limit. */
-export const isFilled: Test = (value) => hasValue(value, true, false) && !Number.isNaN(value)
+export const isFilled: Test = (value) => {
+  if (typeof value === 'string') return value.trim() !== ''
+  if (Array.isArray(value)) return value.length > 0
+  return value != null && !Number.isNaN(value.valueOf())
+}
 const matches =
   (pattern: RegExp): Test =>
   (value) =>
     !isFilled(value) || pattern.test(String(value))
-const limitText = (name: keyof typeof errorTranslations, limit: number) =>
+const limitText = (name: keyof typeof errorTranslations, limit: number) => () =>
   t(errorTranslations[name], [formatThousands(limit)])
-const limited = (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) =>
-  createRule({
-    validator: (value: unknown, limit: number) => !hasValue(value) || test(value, limit),
-    message: ({ $params: [limit] }) => limitText(name, limit),
-  })
+const limited =
+  (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) => (limit: number) =>
+    saying((value) => value == null || value === '' || test(value, limit), limitText(name, limit))
 
 export const required = rule(isFilled, customErrorMessages.required)
-export const requiredIf = (condition: unknown) => (condition ? { required } : {})
-export const sameAs = createRule({
-  validator: (value: unknown, other: unknown) => value === other,
-  message: () => t('Táto hodnota nevyhovuje.'),
-})
-export const email = rule((value) => !isFilled(value) || emailRule.exec(String(value)), customErrorMessages.email)
+export const requiredIf = (condition: unknown): Record<string, Rule> => (condition ? { required } : {})
+export const sameAs =
+  (other: unknown): Rule =>
+  (value) =>
+    value === other
+export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), customErrorMessages.email)
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
+/** Whatever `readAmount` reads, from the first cent on. */
+export const amount = rule(
+  (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
+  'Hodnota musí byť väčšia ako nula.',
+)
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
 export const minLength = limited('minLength', (value, least) => String(value).length >= least)
 export const maxLength = limited('maxLength', (value, most) => String(value).length <= most)
@@ -79,6 +87,6 @@ export const customValidators = {
 /** Gives a limit words of its own: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
 export const withTranslatedMessage = (
   name: keyof typeof errorTranslations,
-  factory: (limit: number) => ReturnType<typeof maxValue>,
+  factory: (limit: number) => Test,
   limit: number,
-) => withMessage(factory(limit), () => limitText(name, limit))
+) => saying(factory(limit), limitText(name, limit))

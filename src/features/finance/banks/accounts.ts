@@ -3,12 +3,12 @@ import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
 
 async function first(matches: (account: PfmProduct) => boolean) {
-  const { response } = (await pfmProductsApi.accounts()).data
+  const { response } = await pfmProductsApi.accounts()
   if (response && !response.accounts)
     void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
   return response?.accounts?.find(matches)
 }
-const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
+export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 
 /** What kinds of accounts the client has; asked anew each time. */
 export const Accounts = {

@@ -1,3 +1,4 @@
-export { Accounts } from './accounts'
-export { pfmProductsApi } from './api'
 export type * from './records'
+export { Accounts, isCash } from './accounts'
+export { pfmProductsApi } from './api'
+export { usePfmAccountsStore } from './store'

@@ -1,5 +1,4 @@
 import { tell } from '../../../core/screen'
-import info from '@phosphor-icons/core/regular/info.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
@@ -67,37 +66,5 @@ export default [
         },
       ],
     },
-  },
-  {
-    path: '/pfm/bank-transfers',
-    name: 'PfmBankTransfers',
-    component,
-    meta: { title: 'Bankové prevody', back: true, tab: 'Pfm', hideMenu: true },
-  },
-  {
-    path: '/pfm/cash-currency',
-    name: 'CashCurrency',
-    component,
-    meta: {
-      title: 'Vytvorenie hotovostného účtu',
-      back: true,
-      tab: 'Pfm',
-      hideMenu: true,
-      actions: [
-        {
-          icon: info,
-          label: 'Vysvetlenie',
-          info: {
-            text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.',
-          },
-        },
-      ],
-    },
-  },
-  {
-    path: '/pfm/cash-balance',
-    name: 'CashBalance',
-    component,
-    meta: { title: 'Vytvorenie hotovostného účtu', back: true, tab: 'Pfm', hideMenu: true },
   },
 ] satisfies ScreenRoute[]

@@ -1,7 +1,13 @@
-import { path, pfmBaseUrl, wHttp } from '../../../core/http'
+import { path } from '../../../core/http'
+import { pfm } from '../service'
 import type { PfmBudgets } from './records'
 
+const budgets = '/api/v1/pfm/budgets'
+
+/** Refusals have a shape of their own: the second text of `error.errors` says why. */
 export const budgetsApi = {
-  getBudgets: () => wHttp.get_auth_data<{ result: PfmBudgets }>('/api/v1/pfm/budgets', undefined, pfmBaseUrl),
-  deleteBudget: (id: number) => wHttp.delete_auth(path`/api/v1/pfm/budgets/${id}`, undefined, pfmBaseUrl),
+  getBudgets: () => pfm.get<{ result: PfmBudgets }>(budgets),
+  createBudget: (value: number, catId: number) => pfm.post(budgets, { catId, value }),
+  updateBudget: (id: number, value: number, catId: number) => pfm.put(budgets + path`/${id}`, { value, catId }),
+  deleteBudget: (id: number) => pfm.delete(budgets + path`/${id}`),
 }

@@ -1,4 +1,5 @@
 export type * from './records'
+export { categoryName, categoryQuery, isGroup } from './category'
 export { categoryMapper, CategoryMapperHelper, type CategoryRow } from './mapper'
 export { getIconUrl } from './pictures'
 export { useCategoriesStore } from './store'

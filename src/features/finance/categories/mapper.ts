@@ -64,7 +64,7 @@ export const categoryMapper = {
 
   /** What `getIconUrl` knows the picture by. */
   mapCatIdToString(id: number | string) {
-    const group = groupOf(Number(id)) || groupOf(customCategory(Number(id))?.parentCatId ?? 0)
+    const group = groupOf(Number(id)) || groupOf(customCategory(Number(id))?.parentCat.catId ?? 0)
     return group === 110 ? 'Income' : (groups[group]?.[1] ?? 'NoCategory')
   },
 }

@@ -1,8 +1,31 @@
-export interface PfmCategory {
+/** A group: its id is a multiple of ten, its key also the name of its picture. */
+export interface CategoryGroup {
   catId: number
   catKey: string
+}
+
+/** What a payment carries. Groups are in no list by themselves. */
+export interface PfmCategory extends CategoryGroup {
   /** Of the client's own categories; else empty. */
   catName: string
   parentCatId: number
-  parentCat: { catId: number; catKey: string }
+  parentCat: CategoryGroup
+}
+
+/** "Matching payments belong there." The client may make a hundred of them. */
+export interface CategoryRule {
+  id: number
+  /** What a payment's name is compared with. */
+  name: string
+  /** The name may hold more than that. */
+  contains: boolean
+  cat: { id: number; name: string; parent_cat_id: number; /** Added by the search. */ parent_cat_key?: string }
+}
+
+/** Unsaved changes of a rule. */
+export interface RuleDraft {
+  name?: string
+  contains?: boolean
+  apply_past?: boolean
+  cat?: PfmCategory
 }

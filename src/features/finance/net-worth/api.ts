@@ -1,12 +1,20 @@
-import { pfmBaseUrl, wHttp } from '../../../core/http'
+import { path } from '../../../core/http'
+import { pfm } from '../service'
+import type { NetWorthDashboard, NetWorthHistoryPoint } from './records'
 
-export interface NetWorthDashboard {
-  /** Assets less liabilities. */
-  equity: number
-  assets_sum: number
-  liabilities_sum: number
-}
+const assets = '/api/v1/networth/assets'
+const liabilities = '/api/v1/networth/liabilities'
 
 export const netWorthApi = {
-  getDashboard: () => wHttp.get_auth_data<NetWorthDashboard>('/api/v1/networth/dashboard', undefined, pfmBaseUrl),
+  getDashboard: () => pfm.get<NetWorthDashboard>('/api/v1/networth/dashboard'),
+  /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. Oldest first. */
+  getHistory: (timeframe: string) =>
+    pfm.get<{ data: NetWorthHistoryPoint[] }>('/api/v1/networth/history' + encodeURI(timeframe)),
+
+  postAsset: (asset: object) => pfm.post(assets, asset),
+  editAsset: (id: number, asset: object) => pfm.put(assets + path`/${id}`, asset),
+  deleteAsset: (id: number) => pfm.delete(assets + path`/${id}`),
+  postLiability: (liability: object) => pfm.post(liabilities, liability),
+  updateLiability: (id: number, liability: object) => pfm.put(liabilities + path`/${id}`, liability),
+  deleteLiability: (id: number) => pfm.delete(liabilities + path`/${id}`),
 }

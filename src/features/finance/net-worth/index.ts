@@ -1,1 +1,2 @@
-export { netWorthApi, type NetWorthDashboard } from './api'
+export type { NetWorthDashboard } from './records'
+export { netWorthApi } from './api'

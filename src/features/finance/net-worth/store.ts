@@ -1,15 +1,9 @@
 import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
-
-/** What is being added to the statement, or changed. */
-interface AssetLiabilityDraft {
-  isAsset?: boolean
-  isEdit?: boolean
-  /** How many screens lie between the editor and where it was opened; negative. */
-  stepsBack?: number
-}
+import type { AssetLiabilityDraft } from './records'
 
 export const useNetWorthStore = defineStore('networth', {
+  /** What is being added to the statement, or changed. */
   state: () => ({ newAssetLiability: null as AssetLiabilityDraft | null }),
   getters: {
     isEdit: ({ newAssetLiability }) => newAssetLiability?.isEdit,

@@ -9,16 +9,4 @@ export default [
     component,
     meta: { title: 'Finančný kouč', tab: 'Pfm' },
   },
-  {
-    path: '/pfm/consents',
-    name: 'PfmConsents',
-    component,
-    meta: { title: 'Udelené súhlasy', back: true, hideMenu: true },
-  },
-  {
-    path: '/pfm/delete',
-    name: 'PfmDeleteAcc',
-    component,
-    meta: { title: 'Zmazať konto', back: true, hideMenu: true },
-  },
 ] satisfies ScreenRoute[]

@@ -1,2 +1,5 @@
-export { default as QuickEntry } from './QuickEntry.vue'
+export type * from './records'
+export { accountQuery, completed } from './account-filter'
+export { transactionsApi } from './api'
+export { type DateRange, keptRange, lastMonths, lastThirtyDays, rangeOf, rangeQuery } from './range'
 export { useTransactionsStore } from './store'

@@ -1,0 +1,2 @@
+export { analysisApi, type AnalysisRow } from './api'
+export { useFinancialAnalysisStore } from './store'

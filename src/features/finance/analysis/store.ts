@@ -1,0 +1,28 @@
+import { defineStore } from 'pinia'
+import { onSignOut } from '../../../session/sign-out'
+import { keptFilters } from '../kept-filters'
+import type { AnalysisRow } from './api'
+
+const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange')
+
+export const useFinancialAnalysisStore = defineStore('financialanalysis', {
+  state: () => ({
+    ...filters.state(),
+    /** How deep the analysis is open: null shows all expenses, "110" all incomes, else a group or a category. */
+    posCatId: null as string | null,
+    /** The rows that were fetched last. */
+    expensesIncomes: { expenses: [] as AnalysisRow[], incomes: [] as AnalysisRow[] },
+  }),
+  actions: {
+    ...filters.actions,
+    retrieveUserFAFilters() {
+      return filters.restore(this)
+    },
+    /** The accounts have changed. The filters on the device stay and come back with the next visit. */
+    resetStoreFA() {
+      this.$reset()
+    },
+  },
+})
+
+onSignOut(() => useFinancialAnalysisStore().$reset())

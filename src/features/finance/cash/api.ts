@@ -1,0 +1,26 @@
+import { path } from '../../../core/http'
+import { pfm } from '../service'
+import type { PfmTransaction } from '../transactions'
+
+interface NewWallet {
+  name: string
+  balance: number
+  currency_code: string
+  is_computable: true
+}
+interface NewCashRow {
+  booking_date: string
+  name: string | null
+  currency_code: string
+  amount: number
+  is_computable: boolean
+  category_id: number
+}
+
+export const cashApi = {
+  postCashAccount: (wallet: NewWallet) => pfm.post('/api/v1/cash/account', wallet),
+  newTransaction: (accId: number, row: NewCashRow) => pfm.post(path`/api/v1/cash/accounts/${accId}/transactions`, row),
+  /** The payment was money drawn at a cash machine; it goes into the wallet. */
+  transactionWithdraw: (id: number, pfmProductId: number) =>
+    pfm.put<{ data: PfmTransaction }>(path`/api/v1/pfm/transactions/${id}/cashWithdraw`, { pfmProductId }),
+}

@@ -1,0 +1,1 @@
+export { default as QuickEntry } from './QuickEntry.vue'

@@ -1,0 +1,63 @@
+import info from '@phosphor-icons/core/regular/info.svg?raw'
+import type { ScreenRoute } from '../../../core/screen'
+
+const component = () => import('../../../ui/EmptyPage.vue')
+
+export default [
+  {
+    path: '/pfm/cash-currency',
+    name: 'CashCurrency',
+    component,
+    meta: {
+      title: 'Vytvorenie hotovostného účtu',
+      back: true,
+      tab: 'Pfm',
+      hideMenu: true,
+      actions: [
+        {
+          icon: info,
+          label: 'Vysvetlenie',
+          info: {
+            text: 'V Koučovi môžete zaznamenávať aj hotovostné príjmy a výdavky. Vytvorte si hotovostný účet a nastavte zostatok, aký máte vo svojej peňaženke.',
+          },
+        },
+      ],
+    },
+  },
+  {
+    path: '/pfm/cash-balance',
+    name: 'CashBalance',
+    component,
+    meta: { title: 'Vytvorenie hotovostného účtu', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/transactions/new',
+    name: 'TransactionsNew',
+    component,
+    meta: { title: 'Nová platba', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/transactions/new/account',
+    name: 'TransactionsNewAccount',
+    component,
+    meta: { title: 'Účet', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/transactions/new/category',
+    name: 'TransactionsNewCategory',
+    component,
+    meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/transactions/new/subcategory/:catId',
+    name: 'TransactionsNewSubcategory',
+    component,
+    meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
+  },
+  {
+    path: '/pfm/transactions/:id/withdraw',
+    name: 'TransactionWithdraw',
+    component,
+    meta: { title: 'Výber z ATM', back: true, tab: 'Pfm', hideMenu: true },
+  },
+] satisfies ScreenRoute[]

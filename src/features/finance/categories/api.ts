@@ -1,0 +1,6 @@
+import { pfm } from '../service'
+import type { PfmCategory } from './records'
+
+export const categoriesApi = {
+  categories: () => pfm.get<{ data: PfmCategory[] }>('/api/v1/pfm/categories'),
+}

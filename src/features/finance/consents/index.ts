@@ -1,0 +1,1 @@
+export { consentsApi, type ProfileConsents } from './api'

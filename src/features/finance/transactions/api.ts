@@ -1,0 +1,22 @@
+import { path } from '../../../core/http'
+import { pfm } from '../service'
+import { type DateRange, rangeQuery } from './range'
+import type { PendingTransaction, PfmTransaction } from './records'
+
+interface Page {
+  data: PfmTransaction[]
+  totalPages: number
+}
+
+const transactions = '/api/v1/pfm/transactions'
+
+export const transactionsApi = {
+  /** `filter`: what `rangeQuery`, `accountQuery`, `categoryQuery` and the type give, joined. */
+  getTransactions: (page: number, filter: string, perPage = 15) =>
+    pfm.get<Page>(`${transactions}?page=${page}&perPage=${perPage}${filter}`),
+  /** The first fifteen whose name holds the text. */
+  searchTransactions: (name: string, range: DateRange) =>
+    pfm.get<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
+  getTransaction: (id: number | string) => pfm.get<Page>(path`/api/v1/pfm/transactions?id=${id}`),
+  getPendingTransactions: () => pfm.get<PendingTransaction[]>('/api/v2/pfm/pending-transactions'),
+}

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { wayOf } from './flow'
+
+const polish = { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'PL' } }
+const start = ['AnalysisQuestionnaire', 'InvestmentPlan']
+const newcomer = [...start, 'Registration', 'VerifyUser', 'PersonalData']
+
+test.each([
+  ['a newcomer', { investment_reason: 'realty' }, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
+  ['a further account', { investment_reason: 'realty' }, true, 5, [...start, 'Validation', 'Contract', 'Payment']],
+  [
+    'a newcomer with a pension product',
+    { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'SK' } },
+    false,
+    8,
+    [...newcomer, 'Validation', 'PeppKid', 'Contract', 'Payment'],
+  ],
+  [
+    'a Polish newcomer with a pension product',
+    polish,
+    false,
+    8,
+    [...newcomer, 'PEPPBeneficiaries', 'Validation', 'PeppKid', 'Contract', 'Payment'],
+  ],
+  ['nobody yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
+])('%s goes there and back', (_, onboarding, isRegistered, steps, screens) => {
+  const way = wayOf(onboarding, isRegistered)
+  expect(way.steps).toBe(steps)
+  expect([way.stepOf(screens[0]!), way.stepOf('Payment')]).toEqual([1, steps])
+  screens.forEach((screen, i) => {
+    expect(way.after(screen)).toBe(screens[i + 1])
+    expect(way.before(screen)).toBe(screens[i - 1])
+  })
+})
+
+test('a known client names beneficiaries on the way there only', () => {
+  const way = wayOf(polish, true)
+  expect(way.after('InvestmentPlan')).toBe('PEPPBeneficiaries')
+  expect(way.before('Validation')).toBe('InvestmentPlan')
+  expect(way.before('PEPPBeneficiaries')).toBeUndefined()
+  expect([way.stepOf('PEPPBeneficiaries'), way.stepOf('Validation'), way.steps]).toEqual([3, 3, 6])
+})

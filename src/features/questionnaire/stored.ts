@@ -1,0 +1,44 @@
+import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
+import { optionOf, storedSources } from './codes'
+import type { InvestmentProfile, KnowledgeAndExperience, QuestionnaireSectionData } from './records'
+
+// The stored questionnaire of an account as its steps show it.
+
+export function mapRiskAnswers({ json }: InvestmentProfile): QuestionnaireSectionData['riskAttitude'] {
+  const isWallet = ['intelligent_wallet', 'zloty_bond_portfolio'].includes(json.investment_reason ?? '')
+  if (isWallet && json.intelligent_wallet_unexpected_decline_reaction === 'accept')
+    return { intelligentWalletCrisis: 1 }
+  return {
+    typeOfInvestment: optionOf('expected_annual_yield', json.expected_annual_yield),
+    decreaseInInvestmentValue: optionOf('unexpected_decline_reaction', json.unexpected_decline_reaction),
+  }
+}
+
+export function mapExperienceAnswers({ account, json }: InvestmentProfile): KnowledgeAndExperience {
+  const { bonds, etf, stock, pension_pillars, derivates } = json.financial_instruments_experience ?? {}
+  return {
+    experienceWithBonds: bonds,
+    experienceWithFunds: etf,
+    experienceWithStocks: stock,
+    ...(account.type === 'pepp' ? { pension_pillars } : { experienceWithDerivatives: derivates }),
+  }
+}
+
+export const mapFinancialAnswers = ({ json }: InvestmentProfile): QuestionnaireSectionData['income'] => ({
+  ...storedSources(json),
+  investmentSize: optionOf('investment_ratio', json.investment_ratio),
+  lengthOfInvestment: optionOf('investment_time', json.investment_time),
+  monthlyIncomeNet: json.average_net_income,
+  reserveSize: json.saving_amount_target,
+})
+
+interface WithCurrency {
+  account?: { currency_code?: string }
+  currency?: { currency_code?: string }
+}
+/** Of a profile, a plan or an onboarding. Nothing for a currency in which no account can be kept. */
+export const currencyOptionOf = ({ account, currency }: WithCurrency): CurrencyOption | undefined =>
+  CURRENCY_OPTIONS.find(({ key }) => key === (account ?? currency)?.currency_code)
+
+export const pensionUserAge = ({ account }: InvestmentProfile) =>
+  account.type === 'pension' ? (account.onboarding.user_age ?? null) : null
