@@ -152,7 +152,8 @@ export interface Finances {
     currency: Currency
     type: string
     computable: boolean
-    computable_pending?: boolean
+    /** Still being changed: for good, or until a time. */
+    computable_pending?: boolean | number
     opening: number
     connection?: [id: number, provider: string, validUntil: Day]
   }[]
@@ -162,6 +163,8 @@ export interface Finances {
   pending: [day: Day, name: string, description: string, amount: number, category: number][]
   budgets: [id: number, category: number, limit: number][]
   rules: [id: number, text: string, contains: 0 | 1, category: number][]
+  /** Transfers between own bank accounts count; being changed until a time. */
+  internal_transfers?: { computable: boolean; pending: number }
   consents: [basic: 0 | 1, advice: 0 | 1, aggregator: 0 | 1]
   assets: ({ id: number; category: number; name: string; value: number } & Record<string, unknown>)[]
   liabilities: ({ id: number; category: number; name: string; debt: number } & Record<string, unknown>)[]

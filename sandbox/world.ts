@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { isoTime } from './days.ts'
+import type { BankVisit } from './finance/banks.ts'
 import { fullPhone, seedPeople, settled, type HeldOnboarding, type Person } from './people.ts'
 import { refuse } from './routes.ts'
 import seedFile from './seed.json' with { type: 'json' }
@@ -25,6 +26,7 @@ export interface World {
   phones: Record<string, string>
   /** Phones that listen for pushes now. They outlive a reset. */
   listeners: Set<{ token: string; show: (push: Push) => void }>
+  bankVisits: BankVisit[]
   lastId: number
 }
 export interface HeldConnection {
@@ -104,6 +106,7 @@ export function reset(world: World) {
     requests: [],
     faults: [],
     phones: {},
+    bankVisits: [],
     lastId: 0,
   } satisfies Omit<World, 'ahead' | 'listeners'>)
 }

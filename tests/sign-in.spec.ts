@@ -43,6 +43,8 @@ test('a client signs in: wrong password, wrong code, two PINs that differ, and t
   await expect(page.getByText('Zadané PIN-y sa nezhodujú')).toBeVisible()
   await createPin(page, '1111')
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
+  await page.evaluate(() => phone.back()) // the code is used up: no way leads back to it
+  await expect.poll(() => page.evaluate(async () => (await phone.state()).exited)).toBe(true)
 })
 
 test('an accepted code whose answer is lost is not reported as wrong', async ({ page, sandbox }) => {

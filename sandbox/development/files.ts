@@ -5,8 +5,7 @@ import { picture } from '../files/picture.ts'
 import { tone } from '../files/wav.ts'
 import { Content, type Routes } from '../routes.ts'
 import { now } from '../world.ts'
-
-const plain = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+import { page } from './page.ts'
 
 /** Stand-ins for the outside world: pictures, sound, the firm's web site, scripts of other services. */
 export const files: Routes = {
@@ -22,9 +21,7 @@ export const files: Routes = {
   'GET /web/{language}/{path...}': ({ world, params }) => {
     const { language, path } = params as { language: string; path: string }
     if (path.endsWith('.pdf')) return new Content('application/pdf', pdf([path, dotted(dayOf(now(world)))]))
-    const page = `<!doctype html><html lang="${plain(language)}"><meta name="viewport" content="width=device-width">
-      <title>${plain(path)}</title><body style="font: 18px/1.5 sans-serif; margin: 10vw"><h1>${plain(path)}</h1></body></html>`
-    return new Content('text/html; charset=utf-8', page)
+    return page(language, path)
   },
   'GET /chat.js': () => new Content('text/javascript; charset=utf-8', `(${chat})()`),
   /** The collector takes the list and sends nothing, so that it can be read. */

@@ -1,5 +1,5 @@
 import { dayOf, isoTime } from '../days.ts'
-import { categoryByRules, payments } from '../finance/ledger.ts'
+import { book } from '../finance/ledger.ts'
 import { round } from '../money.ts'
 import { merged, settled } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
@@ -34,8 +34,7 @@ export const people: Routes = {
     const { finance } = personOf(call)
     const { account, name, amount } = call.body
     if (!finance?.products.some(({ id }) => id === account)) refuse(404, 'Účet sa nenašiel.')
-    const id = Math.max(3000, ...payments(finance).map(([id]) => id)) + 1
-    finance.transactions.push([id, dayOf(now(call.world)), account, name, amount, categoryByRules(finance, name), 1])
+    book(call.world, finance, account, name, amount)
   },
   'POST /people/{key}/confirmations': (call) => {
     const { world, body } = call

@@ -1,16 +1,46 @@
 import type { Routes } from '../routes.ts'
-import { financesOf } from './ledger.ts'
+import { now } from '../world.ts'
+import { aWhile, betweenOwnAccounts, financesOf, ownFinances, refuseNothingNew, walletOf } from './ledger.ts'
 
-interface Consents {
-  account_consent: boolean
-  advice_consent: boolean
-  salt_consent: boolean
-}
+const names = ['account_consent', 'advice_consent', 'salt_consent'] as const
 
-/** What the client allows with their payments. */
+/** What the client allows with their payments, and what counts of them. */
 export const consents: Routes = {
-  'A GET /api/v1/profile/consents': ({ person }): Consents => {
-    const [account_consent, advice_consent, salt_consent] = financesOf(person).consents.map(Boolean)
-    return { account_consent: account_consent!, advice_consent: advice_consent!, salt_consent: salt_consent! }
+  'A GET /api/v1/profile/consents': ({ person }) => {
+    const { consents } = financesOf(person)
+    return Object.fromEntries(names.map((name, i) => [name, Boolean(consents[i])]))
+  },
+  'A PUT /api/v1/profile/consents': {
+    takes: names.join(' '),
+    answer({ person, body }) {
+      const { consents } = ownFinances(person)
+      for (const [i, name] of names.entries()) if (name in body) consents[i] = body[name] ? 1 : 0
+    },
+  },
+
+  'A GET /api/v2/analysis/computable-internal-transfers/pending-status': ({ world, person }) => {
+    const { computable = false, pending = 0 } = financesOf(person).internal_transfers ?? {}
+    return { are_internal_transfers_pending: pending > now(world), are_internal_transfers_computable: computable }
+  },
+  'A PUT /api/v2/analysis/computable-internal-transfers': {
+    takes: 'are_internal_transfers_computable',
+    answer({ world, person, body }) {
+      const finances = ownFinances(person)
+      const { are_internal_transfers_computable: computable } = body
+      if (computable === (finances.internal_transfers?.computable ?? false)) refuseNothingNew()
+      finances.internal_transfers = { computable, pending: aWhile(world) }
+      // money that came from a machine into a wallet is no income
+      for (const payment of finances.transactions)
+        if (betweenOwnAccounts.includes(payment[5]) && !walletOf(finances, payment[2])) payment[6] = computable ? 1 : 0
+      return { data: { profile: { are_internal_transfers_computable: computable } } }
+    },
+  },
+
+  /** The rest of the net worth stays: it was typed in, not read from banks. */
+  'A DELETE /api/v2/pfmuser/data': ({ person }) => {
+    const { assets, liabilities, history_change } = financesOf(person)
+    person.finance = null
+    Object.assign(ownFinances(person), { assets, liabilities, history_change })
+    return { data: null }
   },
 }

@@ -2,7 +2,8 @@ import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'
 import seed from '../seed.json' with { type: 'json' }
-import { now, type World } from '../world.ts'
+import { Refusal, refuse } from '../routes.ts'
+import { nextId, now, type World } from '../world.ts'
 
 export type Product = Finances['products'][number]
 
@@ -27,6 +28,28 @@ export const payments = ({ transactions, splits = [] }: Finances): Payment[] => 
   ...transactions,
   ...splits.flatMap(({ parts }) => parts),
 ]
+
+/** With the divided ones, which are in no list. */
+export const everyPayment = (finances: Finances) => [
+  ...payments(finances),
+  ...(finances.splits ?? []).map(({ parent }) => parent),
+]
+/** The payment that an address names. */
+export const paymentOf = (finances: Finances, { id }: Record<string, string>) =>
+  everyPayment(finances).find((payment) => payment[0] === Number(id)) ?? refuse(404, 'Platba sa nenašla.')
+
+/** Above all ids of the seed. */
+export const newId = (world: World) => 10_000 + nextId(world)
+
+export const walletOf = ({ products }: Finances, id: number | string) =>
+  products.find((product) => product.id === Number(id) && product.type === 'cash')
+/** Its payments go with it. */
+export function removeAccount(finances: Finances, { id }: Product) {
+  finances.products = finances.products.filter((product) => product.id !== id)
+  finances.transactions = finances.transactions.filter(([, , account]) => account !== id)
+  finances.splits = finances.splits?.filter(({ parent: [, , account] }) => account !== id)
+}
+export const refuseAccount = () => refuse(422, { accId: ['Vyberte hotovostný účet.'] })
 
 export const balanceOf = (finances: Finances, { id, opening }: Product) =>
   sum([
@@ -78,8 +101,22 @@ export function categoryOf(finances: Finances, id: number): (Category & { parent
   return { catId: id, catKey: key, parentCat: { catId: group, catKey: groups[group]! } }
 }
 
-/** What the client's own rules say about a new payment; 0 when none fits. */
-export const categoryByRules = ({ rules }: Finances, name: string) =>
-  rules.find(([, text, contains]) =>
-    contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text,
-  )?.[3] ?? 0
+export const matches = ([, text, contains]: Finances['rules'][number], name: string) =>
+  contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text
+export const betweenOwnAccounts = [82, 116]
+
+/** A payment as the bank books it: sorted by the client's rules, and only what is no mere transfer counts. */
+export function book(world: World, finances: Finances, account: number, name: string, amount: number) {
+  const category = categoryByRules(finances, name)
+  const counts = !betweenOwnAccounts.includes(category) || finances.internal_transfers?.computable
+  finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counts ? 1 : 0])
+}
+
+/** The service works on a change of what counts until then. */
+export const aWhile = (world: World) => now(world) + 5000
+export function refuseNothingNew(): never {
+  throw new Refusal(422, { 'already-set': true })
+}
+
+/** What the client's own rules say about a new payment; 0 when none fits. The newest wins. */
+const categoryByRules = ({ rules }: Finances, name: string) => rules.findLast((rule) => matches(rule, name))?.[3] ?? 0

@@ -1,8 +1,8 @@
 import { dayOf, daysBetween, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
-import type { Routes } from '../routes.ts'
+import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now } from '../world.ts'
-import { balanceOf, financesOf, type Product } from './ledger.ts'
+import { aWhile, balanceOf, financesOf, refuseNothingNew, removeAccount, type Product } from './ledger.ts'
 
 interface Account {
   id: number
@@ -31,6 +31,9 @@ function consentOf(
   return { id, is_expired: days_until_expire < 0, days_until_expire, consent_valid_until, financial_provider }
 }
 
+const named = ({ person, params }: SignedCall) =>
+  financesOf(person).products.find(({ id }) => id === Number(params.id)) ?? refuse(404, 'Účet sa nenašiel.')
+
 /** Linked bank accounts and wallets. */
 export const products: Routes = {
   'A GET /api/v2/pfm/products': ({ world, person }) => {
@@ -43,10 +46,26 @@ export const products: Routes = {
       currency: product.currency,
       product_type: product.type,
       is_computable: product.computable,
-      is_computable_pending: product.computable_pending ?? false,
+      is_computable_pending: product.computable_pending === true || Number(product.computable_pending) > now(world),
       connection_expiracy: product.connection && consentOf(product.connection, dayOf(now(world))),
     }))
     const inOwn = accounts.map(({ balance, currency }) => convert(balance, currency, person.profile.currency_code))
     return { response: { amount: sum(inOwn), accounts } }
+  },
+  'A PUT /api/v2/pfm/products/{id}': {
+    takes: 'alias description currency balance',
+    answer(call) {
+      const { alias: name, description } = call.body
+      Object.assign(named(call), { name, description })
+    },
+  },
+  'A DELETE /api/v2/pfm/products/{id}': (call) => removeAccount(financesOf(call.person), named(call)),
+  'A PUT /api/v2/analysis/computable-account/{id}': {
+    takes: 'is_computable',
+    answer(call) {
+      const product = named(call)
+      if (product.computable === call.body.is_computable) refuseNothingNew()
+      Object.assign(product, { computable: call.body.is_computable, computable_pending: aWhile(call.world) })
+    },
   },
 }

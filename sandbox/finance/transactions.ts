@@ -2,7 +2,16 @@ import type { Day } from '../days.ts'
 import type { Currency } from '../money.ts'
 import type { Finances, Payment } from '../people.ts'
 import type { Routes } from '../routes.ts'
-import { categoryOf, currencyOf, financesOf, payments } from './ledger.ts'
+import {
+  categoryOf,
+  currencyOf,
+  everyPayment,
+  financesOf,
+  paymentOf,
+  payments,
+  refuseAccount,
+  walletOf,
+} from './ledger.ts'
 
 interface Transaction {
   id: number
@@ -48,10 +57,7 @@ function matching(finances: Finances, query: URLSearchParams) {
   const [name, type, category, group] = ['name', 'transactionType', 'catId', 'parentCatId'].map((key) => query.get(key))
   const from = query.get('dateFrom') ?? ''
   const to = query.get('dateTo') ?? '9999'
-  if (query.get('id')) {
-    const wholes = finances.splits?.map(({ parent }) => parent) ?? []
-    return [...payments(finances), ...wholes].filter(([id]) => id === Number(query.get('id')))
-  }
+  if (query.get('id')) return everyPayment(finances).filter(([id]) => id === Number(query.get('id')))
   return payments(finances).filter(
     ([, day, account, text, amount, catId]) =>
       day >= from &&
@@ -64,6 +70,22 @@ function matching(finances: Finances, query: URLSearchParams) {
   )
 }
 
+/** A bank's payment is what the bank says: only its category and whether it counts may change. */
+function change(finances: Finances, payment: Payment, body: any) {
+  const [id, day, account, name, amount, category, computable] = payment
+  const cash = walletOf(finances, account) ? body : {}
+  if (cash.accId && !walletOf(finances, cash.accId)) refuseAccount()
+  Object.assign(payment, [
+    id,
+    cash.bookingDate ?? day,
+    cash.accId ?? account,
+    cash.name ?? name,
+    cash.amount ?? amount,
+    Number('catId' in body ? body.catId : category),
+    Number(body.computable ?? computable),
+  ])
+}
+
 /** Payments of bank accounts and wallets. */
 export const transactions: Routes = {
   'A GET /api/v1/pfm/transactions': ({ person, query }) => {
@@ -73,6 +95,15 @@ export const transactions: Routes = {
     const start = (Number(query.get('page') ?? 1) - 1) * size
     const data = found.slice(start, start + size).map((payment) => transactionOf(finances, payment))
     return { data, totalPages: Math.ceil(found.length / size) }
+  },
+  'A PUT /api/v1/pfm/transactions/{id}': {
+    takes: 'name amount catId computable bookingDate accId',
+    answer({ person, params, body }) {
+      const finances = financesOf(person)
+      const payment = paymentOf(finances, params)
+      change(finances, payment, body)
+      return { data: transactionOf(finances, payment) }
+    },
   },
   /** What the banks will book soon. */
   'A GET /api/v2/pfm/pending-transactions': ({ person }) => {

@@ -1,4 +1,4 @@
-import type { NavigationGuard } from 'vue-router'
+import type { NavigationGuard, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { useUserStore } from './user'
 
 /** Keeps screens for those who are signed in and have unlocked the app. */
@@ -12,3 +12,12 @@ export const AuthGuard = ((to, from) => {
   user.saveLastVisitedRoute(to)
   return { name: 'Pin' }
 }) satisfies NavigationGuard
+
+export const isGuarded = ({ matched }: Pick<RouteLocationNormalized, 'matched'>) =>
+  matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+
+/** Where the PIN screen leads. */
+export function behindPin({ query }: Pick<RouteLocationNormalized, 'query'>): RouteLocationRaw {
+  const { name, params, query: itsQuery } = useUserStore().lastVisitedRoute ?? { name: 'Content' }
+  return query.navTo ? String(query.navTo) : { name: name!, params, query: itsQuery }
+}

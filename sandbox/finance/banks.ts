@@ -1,0 +1,69 @@
+import { addDays, dayOf } from '../days.ts'
+import type { Person } from '../people.ts'
+import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import seed from '../seed.json' with { type: 'json' }
+import { now, type World } from '../world.ts'
+import { newId, ownFinances } from './ledger.ts'
+
+/** A visit to a bank's own pages, where the client agrees or not. */
+export interface BankVisit {
+  id: number
+  person: string
+  bank: (typeof seed.bank_providers)[number]
+  /** The consent that is renewed; without one a new account comes. */
+  connection?: number
+  returnTo: string
+}
+
+function send({ world, person, origin }: SignedCall, code: unknown, returnTo: string, connection?: number) {
+  const bank = seed.bank_providers.find((provider) => provider.code === code) ?? refuse(404, 'Banka sa nenašla.')
+  const visit: BankVisit = { id: newId(world), person: person.key, bank, connection, returnTo }
+  world.bankVisits.push(visit)
+  return { data: { redirectUri: `${origin}/_sandbox/bank/${visit.id}` } }
+}
+
+/** Links to the client's banks. */
+export const banks: Routes = {
+  'A POST /api/v1/saltedge/providers': {
+    takes: 'countryCodes',
+    answer: ({ body }) => ({
+      data: seed.bank_providers.filter(({ country_code }) => body.countryCodes.includes(country_code)),
+    }),
+  },
+  'A POST /api/v1/saltedge/connect': {
+    takes: 'saltProviderCode name countryCode saltProviderId countryToShow returnTo',
+    answer: (call) => send(call, call.body.saltProviderCode, call.body.returnTo),
+  },
+  'A GET /api/v1/bank-connection/reconnect': (call) => {
+    const { query } = call
+    return send(call, query.get('financial_provider'), query.get('returnTo')!, Number(query.get('connection_id')))
+  },
+}
+
+/** The client has agreed on the bank's page. */
+export function linkBank(world: World, person: Person, { bank, connection }: BankVisit) {
+  const finances = ownFinances(person)
+  const today = dayOf(now(world))
+  const validUntil = addDays(today, 90)
+  if (connection) {
+    const known = finances.products.find((product) => product.connection?.[0] === connection)
+    if (known) known.connection = [connection, bank.code, validUntil]
+    return
+  }
+  const id = newId(world)
+  finances.products.push({
+    id,
+    name: bank.name,
+    currency: person.profile.currency_code,
+    type: 'account',
+    computable: true,
+    opening: 423.6,
+    connection: [newId(world), bank.code, validUntil],
+  })
+  finances.transactions.push(
+    [newId(world), addDays(today, -20), id, 'DAR OD STAREJ MAMY', 900, 115, 1],
+    [newId(world), addDays(today, -12), id, 'POTRAVINY RATOLEST', -45.3, 21, 1],
+    [newId(world), addDays(today, -6), id, 'HUDBA BEZ REKLÁM', -19.9, 54, 1],
+    [newId(world), addDays(today, -2), id, 'KAVIAREŇ U ŠÁLKY', -8.4, 52, 1],
+  )
+}

@@ -1,0 +1,50 @@
+import { sum } from '../money.ts'
+import type { Finances, Payment } from '../people.ts'
+import { refuse, type Routes } from '../routes.ts'
+import { financesOf, newId, paymentOf } from './ledger.ts'
+import { transactionOf } from './transactions.ts'
+
+/** Puts the whole back among the payments, and gives the parts that it had. */
+function unite(finances: Finances, whole: Payment) {
+  const divided = finances.splits?.find(({ parent }) => parent === whole)
+  if (!divided) return []
+  finances.splits = finances.splits!.filter((split) => split !== divided)
+  finances.transactions.push(whole)
+  return divided.parts
+}
+
+/** A divided payment: its parts take its place in lists and sums. */
+export const splits: Routes = {
+  'A GET /api/v1/pfm/transactions/{id}/split': ({ person, params }) => {
+    const finances = financesOf(person)
+    return { data: transactionOf(finances, paymentOf(finances, params)) }
+  },
+  'A PUT /api/v1/pfm/transactions/{id}/split': {
+    takes: 'children',
+    answer({ world, person, params, body }) {
+      const finances = financesOf(person)
+      const whole = paymentOf(finances, params)
+      const [, , account, , amount] = whole
+      const total = sum(body.children.map((child: { amount: number }) => child.amount))
+      if (Math.abs(total - amount) > 0.005) refuse(422, { children: ['Súčet častí sa nerovná sume platby.'] })
+
+      const known = unite(finances, whole).map(([id]) => id)
+      const parts = body.children.map((child: any): Payment => [
+        known.includes(child.id) ? child.id : newId(world),
+        child.postedDate,
+        account,
+        child.name,
+        child.amount,
+        Number(child.catId),
+        child.computable ? 1 : 0,
+      ])
+      finances.transactions = finances.transactions.filter((payment) => payment !== whole)
+      finances.splits = [...(finances.splits ?? []), { parent: whole, parts }]
+    },
+  },
+  'A DELETE /api/v1/pfm/transactions/{id}/split': ({ person, params }) => {
+    const finances = financesOf(person)
+    unite(finances, paymentOf(finances, params))
+    return { data: null }
+  },
+}

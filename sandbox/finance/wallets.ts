@@ -1,0 +1,85 @@
+import { convert, round } from '../money.ts'
+import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import {
+  balanceOf,
+  currencyOf,
+  financesOf,
+  newId,
+  ownFinances,
+  paymentOf,
+  refuseAccount,
+  removeAccount,
+  walletOf,
+} from './ledger.ts'
+import { transactionOf } from './transactions.ts'
+
+const [drawn, received] = [81, 116]
+
+function named({ person, params }: SignedCall) {
+  const finances = financesOf(person)
+  return { finances, wallet: walletOf(finances, params.account!) ?? refuse(404, 'Účet sa nenašiel.') }
+}
+
+/** Cash that the client counts, and money that went into it at a machine. */
+export const wallets: Routes = {
+  'A POST /api/v1/cash/account': {
+    takes: 'name balance currency_code is_computable',
+    answer({ world, person, body }) {
+      const { name, balance, currency_code: currency, is_computable: computable } = body
+      const wallet = { id: newId(world), name, currency, type: 'cash', computable, opening: Number(balance) }
+      ownFinances(person).products.push(wallet)
+    },
+  },
+  'A PUT /api/v1/cash/accounts/{account}': {
+    takes: 'name description currency_code balance is_computable',
+    answer(call) {
+      const { finances, wallet } = named(call)
+      const { name, description, currency_code: currency, balance, is_computable: computable } = call.body
+      const opening = round(wallet.opening + Number(balance) - balanceOf(finances, wallet))
+      Object.assign(wallet, { name, description, currency, computable, opening })
+    },
+  },
+  'A DELETE /api/v1/cash/accounts/{account}': (call) => {
+    const { finances, wallet } = named(call)
+    removeAccount(finances, wallet)
+  },
+
+  'A POST /api/v1/cash/accounts/{account}/transactions': {
+    takes: 'booking_date name currency_code amount is_computable category_id',
+    answer(call) {
+      const { finances, wallet } = named(call)
+      const { booking_date, name, amount, is_computable, category_id } = call.body
+      const id = newId(call.world)
+      finances.transactions.push([id, booking_date, wallet.id, name ?? '', amount, category_id, is_computable ? 1 : 0])
+    },
+  },
+  'A DELETE /api/v1/cash/accounts/{account}/transactions/{id}': (call) => {
+    const { finances, wallet } = named(call)
+    const payment = paymentOf(finances, call.params)
+    if (payment[2] !== wallet.id) refuse(404, 'Platba sa nenašla.')
+    finances.transactions = finances.transactions.filter((other) => other !== payment)
+    return { data: null }
+  },
+
+  'A PUT /api/v1/pfm/transactions/{id}/cashWithdraw': {
+    takes: 'pfmProductId',
+    answer({ world, person, params, body }) {
+      const finances = financesOf(person)
+      const payment = paymentOf(finances, params)
+      const wallet = walletOf(finances, body.pfmProductId) ?? refuseAccount()
+      const [, day, account, , amount, category] = payment
+      const inside = (id: number) => convert(-amount, currencyOf(finances, account), currencyOf(finances, id))
+      const before = finances.transactions.find(
+        ([, on, into, , size, c]) =>
+          c === received && on === day && walletOf(finances, into) && size === inside(into) && category === drawn,
+      )
+      // marked once more, the money leaves the wallet that it went into before
+      finances.transactions = finances.transactions.filter((row) => row !== before)
+      const id = before?.[0] ?? newId(world)
+      finances.transactions.push([id, day, wallet.id, 'Výber z bankomatu', inside(wallet.id), received, 0])
+      payment[5] = drawn
+      payment[6] = 0
+      return { data: transactionOf(finances, payment) }
+    },
+  },
+}
