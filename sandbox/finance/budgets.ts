@@ -1,8 +1,8 @@
 import { sum, type Currency } from '../money.ts'
-import type { Person } from '../people.ts'
-import type { Routes } from '../routes.ts'
+import type { Finances, Person } from '../people.ts'
+import { refuse, type Routes } from '../routes.ts'
 import type { World } from '../world.ts'
-import { categoryOf, counted, financesOf, ownFinances } from './ledger.ts'
+import { categoryOf, counted, financesOf, newId, ownFinances } from './ledger.ts'
 
 interface Budget {
   id: number
@@ -24,6 +24,21 @@ function budgetsOf(world: World, person: Person): Budget[] {
   })
 }
 
+/** The second text says why. */
+const refuseBudget = (reason: string) => refuse(422, { errors: ['Validation failed', reason] })
+
+function keep(finances: Finances, changed: Finances['budgets']) {
+  const parentOf = (category: number) => categoryOf(finances, category)?.parentCat?.catId
+  const withinGroup = (group: number) =>
+    sum(changed.filter(([, c]) => parentOf(c) === group).map(([, , value]) => value))
+  if (changed.length > 50) refuseBudget('There can be 50 budgets at most')
+  if (new Set(changed.map(([, category]) => category)).size < changed.length)
+    refuseBudget('Budget of this category already exists')
+  if (changed.some(([, category, value]) => value < withinGroup(category)))
+    refuseBudget('The value of the parent budget can not be less than the sum of the children')
+  finances.budgets = changed
+}
+
 /** Limits for what a month may cost. */
 export const budgets: Routes = {
   'A GET /api/v1/pfm/budgets': ({ world, person }) => {
@@ -33,9 +48,26 @@ export const budgets: Routes = {
     const totalValue = sum(top.map(({ value }) => value))
     return { result: { totalValue, totalSpend: sum(top.map(({ spent }) => spent)), budgets } }
   },
+  'A POST /api/v1/pfm/budgets': {
+    takes: 'catId value',
+    answer({ world, person, body }) {
+      const finances = ownFinances(person)
+      keep(finances, [...finances.budgets, [newId(world), body.catId, body.value]])
+    },
+  },
+  'A PUT /api/v1/pfm/budgets/{id}': {
+    takes: 'value catId',
+    answer({ person, params, body }) {
+      const finances = financesOf(person)
+      const known = finances.budgets.find(([id]) => id === Number(params.id)) ?? refuse(404, 'Rozpočet sa nenašiel.')
+      keep(
+        finances,
+        finances.budgets.map((budget) => (budget === known ? [budget[0], body.catId, body.value] : budget)),
+      )
+    },
+  },
   'A DELETE /api/v1/pfm/budgets/{id}': ({ person, params }) => {
     const finances = ownFinances(person)
     finances.budgets = finances.budgets.filter(([id]) => id !== Number(params.id))
-    return { success: true }
   },
 }

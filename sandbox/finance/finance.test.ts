@@ -233,3 +233,41 @@ it('consents are given one by one; with the profile everything goes that came fr
     { account_consent: false, advice_consent: false, salt_consent: false },
   ])
 })
+
+it('budgets: one for each category, and a group holds what its categories may cost', () => {
+  const reason = ({ error }: any) => error?.errors[1]
+  const none = /already exists/
+  const tooSmall = /can not be less than the sum of the children/
+  expect(reason(write('POST pfm/budgets', { catId: 21, value: 10 }))).toMatch(none)
+  expect(reason(write('PUT pfm/budgets/73', { catId: 21, value: 40 }))).toMatch(none)
+  expect(reason(write('PUT pfm/budgets/71', { catId: 20, value: 339 }))).toMatch(tooSmall)
+  expect(reason(write('PUT pfm/budgets/75', { catId: 29, value: 70 }))).toMatch(tooSmall)
+  write('PUT pfm/budgets/71', { catId: 20, value: 340 })
+  expect(write('PUT pfm/budgets/71', { catId: 30, value: 70 })).toMatchObject({ status: 200 }) // from food to transport
+  expect(get('/v1/pfm/budgets').result).toMatchObject({ totalValue: 925, totalSpend: 830.34 })
+
+  for (const { catId } of get('/v1/pfm/categories').data)
+    call('POST /finance/api/v1/pfm/budgets', { as: 'zuzana', body: { catId, value: 1 } })
+  expect(get('/v1/pfm/budgets').result.budgets).toHaveLength(50)
+})
+
+it('what one owns and owes is added, changed and deleted, each in its own currency', () => {
+  const worth = () => {
+    const { assets_sum, liabilities_sum, assets, liabilities } = get('/v1/networth/dashboard')
+    return [assets_sum, liabilities_sum, assets[4]?.sum, liabilities[5]?.sum]
+  }
+  const form = { isAsset: true, isEdit: undefined, stepsBack: -3, bank: null }
+  write('POST networth/assets', { ...form, category: 4, name: 'Bicykel', value: '1100', currency: 3, movables_type: 2 })
+  expect(worth()).toEqual([223629.78, 78563.2, 9400, undefined]) // 1100 dollars are 1000 euros
+  const debt = { category: 5, name: 'Otec', value: 500, debt: 500, currency: 2, interest: '0', bank: 1 }
+  write('POST networth/liabilities', { ...form, isAsset: false, ...debt })
+  const { liabilities } = get('/v1/networth/dashboard')
+  const id = Number(Object.keys(liabilities[5]).find((key) => key !== 'sum'))
+  expect(liabilities[5]).toMatchObject({ sum: 20, [id]: { id, debt: 500, bank: 1 } })
+  write(`PUT networth/liabilities/${id}`, { ...debt, id, debt: 250, value: 250 })
+  expect(worth()).toEqual([223629.78, 78573.2, 9400, 10])
+  write(`DELETE networth/liabilities/${id}`)
+  write('DELETE networth/assets/302')
+  expect(worth()).toEqual([215229.78, 78563.2, 1000, undefined])
+  expect(write('PUT networth/assets/1101', { category: 6, name: '', value: 1, currency: 1 }).status).toBe(404)
+})

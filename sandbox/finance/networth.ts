@@ -1,10 +1,10 @@
 import { dayOf, midnight, seedDay } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
 import { seedPeople, settled, type Person } from '../people.ts'
-import type { Routes } from '../routes.ts'
+import { refuse, type Route, type Routes, type SignedCall } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { valueCurrency, valueOf } from '../investment/portfolio.ts'
-import { balanceOf, financesOf } from './ledger.ts'
+import { balanceOf, financesOf, newId, ownFinances } from './ledger.ts'
 
 interface NetWorth {
   equity: number
@@ -15,19 +15,31 @@ interface NetWorth {
 }
 /** `sum`, and one entry for each item by its id. */
 type Group = Record<string, number | Item>
-type Item = { id: number; name: string; category: number; value?: number; debt?: number } & Record<string, unknown>
+/** Amounts may be texts, as they were typed. */
+interface Item {
+  id: number
+  name: string
+  category: number
+  currency?: number
+  value?: number | string
+  debt?: number | string
+  [more: string]: unknown
+}
 
-const currencyCodes: Partial<Record<Currency, number>> = { EUR: 1, CZK: 2, USD: 3, PLN: 4 }
+/** As the items name them, from 1 on. */
+const currencies: Currency[] = ['EUR', 'CZK', 'USD', 'PLN']
 const [linked, atTheFirm] = [6, 7]
 
 function itemsOf(person: Person) {
   const finances = financesOf(person)
   const own = person.profile.currency_code
-  const currency = currencyCodes[own]
+  const currency = currencies.indexOf(own) + 1 || undefined
   const assets: Item[] = finances.assets.map((asset) => ({
     currency,
     ...asset,
-    ...(typeof asset.limitedness_date === 'string' && { limitedness_date: midnight(asset.limitedness_date) }),
+    ...(typeof asset.limitedness_date === 'string' && {
+      limitedness_date: midnight(asset.limitedness_date.slice(0, 10)),
+    }),
   }))
   const liabilities: Item[] = finances.liabilities.map((liability) => ({ currency, ...liability }))
   for (const product of finances.products) {
@@ -45,49 +57,84 @@ function itemsOf(person: Person) {
   return { assets, liabilities }
 }
 
-const worth = ({ value, debt }: Item) => Number(value ?? debt)
-function grouped(items: Item[]) {
-  const groups: Record<string, Group> = {}
-  for (const item of items) {
-    const group = (groups[item.category] ??= { sum: 0 })
-    group[item.id] = item
-    group.sum = round((group.sum as number) + worth(item))
+function netWorthOf(person: Person): NetWorth {
+  const own = person.profile.currency_code
+  const worth = ({ value, debt, currency }: Item) =>
+    convert(Number(value ?? debt), currencies[currency! - 1] ?? own, own)
+  function grouped(items: Item[]) {
+    const groups: Record<string, Group> = {}
+    for (const item of items) {
+      const group = (groups[item.category] ??= { sum: 0 })
+      group[item.id] = item
+      group.sum = sum([group.sum as number, worth(item)])
+    }
+    return groups
   }
-  return groups
+  const { assets, liabilities } = itemsOf(person)
+  const assets_sum = sum(assets.map(worth))
+  const liabilities_sum = sum(liabilities.map(worth))
+  const equity = round(assets_sum - liabilities_sum)
+  return { equity, assets_sum, liabilities_sum, assets: grouped(assets), liabilities: grouped(liabilities) }
 }
-
-const totalOf = (items: Item[]) => sum(items.map(worth))
-const equityOf = ({ assets, liabilities }: ReturnType<typeof itemsOf>) => round(totalOf(assets) - totalOf(liabilities))
 
 /** The end of each past month as it was when the world was made, and today. */
 function historyOf(world: World, person: Person) {
   const today = dayOf(now(world))
   const seed = seedPeople.find(({ key }) => key === person.key)
-  const atFirst = seed ? equityOf(itemsOf(settled(seed, now(world)))) : 0
+  const atFirst = seed ? netWorthOf(settled(seed, now(world))).equity : 0
   const { history_change } = financesOf(person)
   const past = history_change.map((change, i) => ({
     created_at: `${seedDay(`M${i - history_change.length}/31`, today)} 23:00:00`,
     value: round(atFirst + change),
   }))
-  return [...past, { created_at: `${today} 12:00:00`, value: equityOf(itemsOf(person)) }]
+  return [...past, { created_at: `${today} 12:00:00`, value: netWorthOf(person).equity }]
+}
+
+type Kind = 'assets' | 'liabilities'
+
+/** What the form sends for its own use stays out, and so do the fields of other categories. */
+function itemFrom(body: any, id: number): any {
+  if (body.category >= linked) refuse(422, { category: ['Túto kategóriu vytvára služba.'] })
+  const ignored = ['isAsset', 'isEdit', 'stepsBack', ...('debt' in body ? ['value'] : [])]
+  const fields = Object.entries(body).filter(([name, value]) => value !== null && !ignored.includes(name))
+  return { ...Object.fromEntries(fields), id }
+}
+function place({ person, params }: SignedCall, kind: Kind) {
+  const items = financesOf(person)[kind]
+  const index = items.findIndex(({ id }) => id === Number(params.id))
+  return index < 0 ? refuse(404, 'Položka sa nenašla.') : { items, index }
+}
+
+const add = (kind: Kind): Route => ({
+  takes: '*',
+  answer: ({ world, person, body }) => void ownFinances(person)[kind].push(itemFrom(body, newId(world))),
+})
+const change = (kind: Kind): Route => ({
+  takes: '*',
+  answer(call) {
+    const { items, index } = place(call, kind)
+    items[index] = itemFrom(call.body, items[index]!.id)
+  },
+})
+const remove = (kind: Kind): Route => {
+  return (call) => {
+    const { items, index } = place(call, kind)
+    items.splice(index, 1)
+  }
 }
 
 /** What the client owns and owes. */
 export const networth: Routes = {
-  'A GET /api/v1/networth/dashboard': ({ person }): NetWorth => {
-    const items = itemsOf(person)
-    const { assets, liabilities } = items
-    return {
-      equity: equityOf(items),
-      assets_sum: totalOf(assets),
-      liabilities_sum: totalOf(liabilities),
-      assets: grouped(assets),
-      liabilities: grouped(liabilities),
-    }
-  },
+  'A GET /api/v1/networth/dashboard': ({ person }) => netWorthOf(person),
   'A GET /api/v1/networth/history': ({ world, person, query }) => {
     const from = query.get('date[from]') ?? ''
     const to = query.get('date[to]') ?? '9999'
     return { data: historyOf(world, person).filter(({ created_at }) => created_at >= from && created_at <= `${to} 24`) }
   },
+  'A POST /api/v1/networth/assets': add('assets'),
+  'A PUT /api/v1/networth/assets/{id}': change('assets'),
+  'A DELETE /api/v1/networth/assets/{id}': remove('assets'),
+  'A POST /api/v1/networth/liabilities': add('liabilities'),
+  'A PUT /api/v1/networth/liabilities/{id}': change('liabilities'),
+  'A DELETE /api/v1/networth/liabilities/{id}': remove('liabilities'),
 }

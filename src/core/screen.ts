@@ -70,4 +70,8 @@ declare module 'vue-router' {
   interface RouteMeta extends ScreenMeta {}
 }
 
+/** A screen is built anew when this changes. */
+export const screenKey = ({ meta, name, fullPath }: RouteLocationNormalizedLoaded) =>
+  meta.ownsAddress ? String(name) : fullPath
+
 export type ScreenRoute = RouteRecordRaw & { name: string; meta?: ScreenMeta }

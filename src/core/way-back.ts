@@ -7,6 +7,10 @@ export const previousPath = () => (history.state?.back ?? null) as string | null
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath
 
+/** For a guard that leads elsewhere: the way back may change, but grows only by a step forward. */
+export const instead = (router: Router, to: { fullPath: string }, target: { name: string }) =>
+  browserIsAt(router, to) ? { ...target, replace: true } : target
+
 /** Ends a screen: one step back when that leads there, else the target takes its place. */
 export const returnTo = (router: Router, target: RouteLocationRaw) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)

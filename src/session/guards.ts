@@ -1,20 +1,26 @@
 import type { NavigationGuard, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { useUserStore } from './user'
 
-/** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard = ((to, from) => {
-  const user = useUserStore()
-  const isOpenToGuests = ['Notifications', 'NotificationsSettings'].includes(String(to.name))
-  if (!user.isAuthed && isOpenToGuests) return true
-  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
-  if (user.authedViaPinOrBio) return true
-  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
-  user.saveLastVisitedRoute(to)
-  return { name: 'Pin' }
-}) satisfies NavigationGuard
+function isOpen({ name }: Pick<RouteLocationNormalized, 'name'>) {
+  const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
+  const isOpenToGuests = !isAuthed && ['Notifications', 'NotificationsSettings'].includes(String(name))
+  return isOpenToGuests || Boolean(JWT && authedViaPinOrBio)
+}
 
-export const isGuarded = ({ matched }: Pick<RouteLocationNormalized, 'matched'>) =>
-  matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+/** Keeps screens for those who are signed in and have unlocked the app. */
+export const AuthGuard = ((to, from) => isOpen(to) || wayIn(to, from)) satisfies NavigationGuard
+
+export const isLocked = (screen: Pick<RouteLocationNormalized, 'name' | 'matched'>) =>
+  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+
+/** Where one must go first to see a locked screen. */
+export function wayIn(locked: RouteLocationNormalized, from: RouteLocationNormalized) {
+  const user = useUserStore()
+  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
+  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
+  user.saveLastVisitedRoute(locked)
+  return { name: 'Pin' }
+}
 
 /** Where the PIN screen leads. */
 export function behindPin({ query }: Pick<RouteLocationNormalized, 'query'>): RouteLocationRaw {
