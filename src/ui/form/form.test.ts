@@ -112,7 +112,7 @@ test('the first fault comes into view, and two are named', async () => {
   const labels = { sources: 'Zdroj príjmu', amount: 'Suma' } as const
   await showFaults([...check(), ...check()], labels)
   expect(scrollIntoView.mock.contexts.at(-1)).toBe(page.findAll('.field')[1]!.element)
-  expect(vi.mocked(presentToast).mock.calls[0]![0]).toMatch(/: Zdroj príjmu, currency$/)
+  expect(presentToast).toHaveBeenCalledWith({ text: expect.stringMatching(/: Zdroj príjmu, currency$/) }, 'danger')
 })
 
 test('a rule without words of its own says that the value is not accepted', () => {
