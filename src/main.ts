@@ -1,4 +1,3 @@
-import { StatusBar, Style } from '@capacitor/status-bar'
 import { IonicVue } from '@ionic/vue'
 import { VueQueryPlugin } from '@tanstack/vue-query'
 import { createPinia } from 'pinia'
@@ -14,9 +13,10 @@ import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
 import { syncTranslations } from './app/server-texts'
 import { setupAllowedImpersonatedRoutes } from './app/shared-view'
+import { followStatusBar } from './app/status-bar'
 import './app/style.css'
 import { fnRefreshToken } from './app/token-refresh'
-import { isPhone, platform, secureStore } from './core/device'
+import { secureStore } from './core/device'
 import { http } from './core/http'
 import { HttpMock } from './core/http-mock'
 import { logFailure, wLogger } from './core/log'
@@ -56,7 +56,7 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
-  followOverlays()
+  followOverlays(router)
   detectNetworkConnection(router)
   setupAllowedImpersonatedRoutes(router)
 
@@ -73,7 +73,7 @@ async function start() {
   // Behind the first screen.
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
-  void dressStatusBar().catch(logFailure)
+  followStatusBar(router)
   await ExponeaTracking.init(() => user.getExponeaCookie())
   loadChat()
   await Notifications.init(router)
@@ -84,12 +84,6 @@ function firstLoads() {
   useInsuranceStore().init()
   useOnboardingStore().init()
   useNotificationsStore().init()
-}
-
-async function dressStatusBar() {
-  if (!isPhone()) return
-  await StatusBar.setStyle({ style: Style.Light })
-  if (platform() !== 'ios') await StatusBar.setBackgroundColor({ color: '#FAF6EE' })
 }
 
 start().catch(logFailure)

@@ -41,6 +41,10 @@ test('the phone goes back once and then leaves the app', async ({ page }) => {
   await expect(page).toHaveURL(/guest\/notifications$/)
   await page.evaluate(() => phone.back())
   await expect(page).toHaveURL(/menu\/settings$/)
+  await tab('Notifikácie').click() // a step on counts anew
+  await expect(page).toHaveURL(/guest\/notifications$/)
+  await page.evaluate(() => phone.back())
+  await expect(page).toHaveURL(/menu\/settings$/)
   await page.evaluate(() => phone.back())
   await expect.poll(() => page.evaluate(async () => (await phone.state()).exited)).toBe(true)
 })

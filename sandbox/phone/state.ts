@@ -55,6 +55,8 @@ const ordered = Object.keys(defaults).flatMap((name) => {
   const value = order(name)
   return value ? [[name, { true: true, false: false }[value] ?? value]] : []
 })
+/** `?holds={"secure":{"userPin":"1234"}}`: a new phone that knows this much. */
+const held = order('holds')
 history.replaceState(history.state, '', address)
 
 const untouched = () => ({
@@ -113,6 +115,8 @@ export function remember<Member extends keyof State>(member: Member, value: Stat
   return write((rows) => rows.put({ member, value }))
 }
 export function forgetAll() {
+  localStorage.clear()
+  sessionStorage.clear()
   Object.assign(state, untouched())
   otherPages.postMessage(untouched())
   return write((rows) => rows.clear())
@@ -123,10 +127,17 @@ export function choose({ platform, ...values }: Partial<Settings>) {
   return remember('settings', { ...state.settings, ...values })
 }
 
+async function begin(members: Partial<State>) {
+  const { settings } = state // whoever changes the phone wants no other kind
+  await forgetAll()
+  for (const [member, value] of Object.entries({ settings, ...members })) await remember(member as keyof State, value)
+}
+
 async function recall() {
   const rows = (await database).transaction('state').objectStore('state').getAll()
   await new Promise((resolve) => (rows.onsuccess = resolve))
   for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
+  if (held) await begin(JSON.parse(held))
   if (ordered.length) await choose(Object.fromEntries(ordered))
   state.exited = false // for here it runs again
 }

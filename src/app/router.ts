@@ -1,6 +1,8 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import type { ScreenRoute } from '../core/screen'
+import { forgetWayBack, holdWayBack } from '../core/way-back'
 import { AuthGuard } from '../session/guards'
+import { onSignOut } from '../session/sign-out'
 import MaintenanceScreen from './MaintenanceScreen.vue'
 import OfflineScreen from './OfflineScreen.vue'
 
@@ -37,5 +39,8 @@ export function makeRouter(hasPin: boolean) {
     { path: '/maintenance', name: 'Maintenance', component: MaintenanceScreen, meta: bare },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
   ]
-  return createRouter({ history: createWebHashHistory('/'), routes })
+  const router = createRouter({ history: createWebHashHistory('/'), routes })
+  holdWayBack(router)
+  onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too
+  return router
 }

@@ -7,11 +7,11 @@ import { useUserStore } from '../session/user'
 import { fnRefreshToken } from './token-refresh'
 
 const backEnd = stubBackEnd()
-const push = vi.fn()
-const refresh = () => fnRefreshToken({ push } as unknown as Router)
+const replace = vi.fn()
+const refresh = () => fnRefreshToken({ replace } as unknown as Router)
 
 beforeEach(() => {
-  push.mockClear()
+  replace.mockClear()
   setActivePinia(createPinia())
   useUserStore().$patch({ JWT: 'old', userPin: '1111' })
 })
@@ -33,7 +33,7 @@ test.each([
   backEnd.reset({ refresh: answer })
   await expect(refresh()).rejects.toBeDefined()
   expect([useUserStore().JWT, useUserStore().userPin]).toEqual(endsTheSession ? ['', ''] : ['old', '1111'])
-  expect(push.mock.calls).toEqual(endsTheSession ? [[{ name: 'Content' }]] : [])
+  expect(replace.mock.calls).toEqual(endsTheSession ? [[{ name: 'Content' }]] : [])
 })
 
 test.each([
@@ -50,5 +50,5 @@ test.each([
   backEnd.reset({ refresh: meanwhile })
   await expect(refresh()).rejects.toBeDefined()
   expect(user.JWT).toBe(tokenThen)
-  expect(push).not.toHaveBeenCalled()
+  expect(replace).not.toHaveBeenCalled()
 })

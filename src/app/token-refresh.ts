@@ -51,7 +51,7 @@ async function signOutAutomatically(router: Router) {
     () => isPhone() && Exponea.anonymize(),
     () => Notifications.deleteAllNotifications(),
     () => wLogger.error('final logout'),
-    () => router.push({ name: 'Content' }),
+    () => router.replace({ name: 'Content' }),
   ]
   for (const step of steps) {
     try {

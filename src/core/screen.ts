@@ -55,6 +55,8 @@ export interface ScreenMeta {
   /** The screen draws its own header. */
   ownHeader?: boolean
   hideMenu?: boolean
+  /** The screen is dark at its top: the words of the phone's status bar are light. */
+  onInk?: boolean
   /** The screen writes what is chosen on it into its address, and goes on when that changes; others start anew. */
   ownsAddress?: boolean
   /** The view of a shared account stays on this screen; every other screen ends it. */
@@ -67,5 +69,9 @@ declare module 'vue-router' {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the only way to name the type of a route's data
   interface RouteMeta extends ScreenMeta {}
 }
+
+/** A screen is built anew when this changes. */
+export const screenKey = ({ meta, name, fullPath }: RouteLocationNormalizedLoaded) =>
+  meta.ownsAddress ? String(name) : fullPath
 
 export type ScreenRoute = RouteRecordRaw & { name: string; meta?: ScreenMeta }

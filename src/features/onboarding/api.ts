@@ -1,4 +1,5 @@
 import { path, wHttp } from '../../core/http'
+import { language } from '../../core/texts'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
 export const onboardingApi = {
@@ -9,6 +10,13 @@ export const onboardingApi = {
   /** For guests too. `registration`: the invitation that led here. */
   startOnboarding: (body: { registration?: { url: string } }) =>
     wHttp.post<{ data: OnboardingInfo }>('/api/v1/onboarding', body),
+  /** Who invites with this address. Without the token, or the answer would take the place of the open onboarding. */
+  readInvitation: (url: string) =>
+    wHttp.post<{ data: OnboardingInfo }>(
+      '/api/v1/onboarding',
+      { registration: { url } },
+      { params: { locale: language() } },
+    ),
 }
 
 export const onboardingPaymentApi = {

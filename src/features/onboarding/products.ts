@@ -34,7 +34,7 @@ const currencyRisk =
   'Menové riziko vzniká, ak investujete do zahraničných aktív, kvôli čomu musíte svoje úspory premeniť na cudzie meny (euro, dolár atď.). Tým sa vystavujete riziku, že zlotý voči týmto menám posilní a zníži váš výnos. Tento produkt je vytvorený tak, aby ste s ním menové riziko nepodstupovali.'
 
 /** What a new account can be opened for. The choice of a goal addresses them by their place. */
-export const INVESTMENT_PRODUCTS: readonly InvestmentProduct[] = [
+export const INVESTMENT_PRODUCTS = [
   {
     slug: 'longterm_investment',
     title: 'Zhodnotenie peňazí',
@@ -151,4 +151,4 @@ export const INVESTMENT_PRODUCTS: readonly InvestmentProduct[] = [
     questionaireDescription:
       'Ideálne na akýkoľvek investičný cieľ vzdialený aspoň 3 roky. Značná časť vašich prostriedkov bude zainvestovaná do poľských akcií a dlhopisov.',
   },
-]
+] satisfies [InvestmentProduct, ...InvestmentProduct[]]

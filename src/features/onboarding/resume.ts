@@ -29,6 +29,15 @@ export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | 
   return router.push({ name: generateRedirectPath(step_finished), query })
 }
 
+/** Opens the screen on which a guest goes on who began on this phone. False when nobody did. */
+export async function resumeStored(router: Router) {
+  const stored = await useOnboardingStore().retrieveInfoFromStorage()
+  if (!stored.id_hash) return false
+  useOnboardingStore().onboardingInfo = stored
+  await router.replace({ name: generateRedirectPath(stored.step_finished) })
+  return true
+}
+
 /** Somebody without an account has signed in: their onboarding goes on, or begins. */
 export async function continueOnboarding(pendingHash: string | null, router: Router) {
   const onboarding = useOnboardingStore()

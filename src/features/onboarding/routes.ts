@@ -13,22 +13,22 @@ export default [
   {
     path: '/onboarding/onboarding-slider',
     name: 'OnboardingSlider',
-    component,
-    meta: { tab: 'Account' },
+    component: () => import('./goal/OnboardingSlider.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, onInk: true },
   },
   {
     path: '/onboarding/questionnaire',
     name: 'OnboardingQuestionnaire',
-    component,
+    component: () => import('./goal/OnboardingQuestionnaire.vue'),
     beforeEnter: OnboardingPinGuard,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
   },
   {
     path: '/onboarding/choose-product',
     name: 'ChooseProduct',
-    component,
+    component: () => import('./goal/ChooseProduct.vue'),
     beforeEnter: OnboardingPinGuard,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
   },
   {
     path: '/onboarding/analysis-questionnaire',

@@ -1,4 +1,5 @@
 import type { ScreenRoute } from '../../core/screen'
+import { returnTo } from '../../core/way-back'
 
 export default [
   {
@@ -17,7 +18,14 @@ export default [
     path: '/fullscreen/pin',
     name: 'Pin',
     component: () => import('./Pin.vue'),
-    meta: { title: 'Dobrý deň', back: true, hideMenu: true, loginButton: false, sharedView: true },
+    meta: {
+      title: 'Dobrý deň',
+      back: (router) => returnTo(router, { name: 'Content' }),
+      hideMenu: true,
+      loginButton: false,
+      sharedView: true,
+      ownsAddress: true,
+    },
   },
   {
     path: '/fullscreen/pin-create',

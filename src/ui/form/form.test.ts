@@ -38,7 +38,7 @@ function show(start = {}, vBe?: Record<string, string[]>) {
     country: { required },
   }))
   const screen = defineComponent(() => () => [
-    h(QvfTextInput, { label: 'other', inputValue: fields.other, onfidoFill: true, vBe: vBe?.other }),
+    h(QvfTextInput, { label: 'other', inputValue: fields.other, onfidoFill: true, vBe, name: 'other' }),
     h(QvfDropdownRound, {
       name: 'currency',
       options: [EUR, CZK],

@@ -64,5 +64,8 @@ export async function showFaults(names: string[], labels: Record<string, TextKey
   scrollToInvalidField()
 }
 
-/** What the back end says of each field, for the inputs' `vBe`. */
-export const refusedFields = (failure: unknown) => (failure as HttpFailure).response?.data?.error as ServerErrors
+/** What the back end says of each field, for the inputs' `vBe`. The first of them comes into view. */
+export function refusedFields(failure: unknown) {
+  void nextTick(scrollToInvalidField)
+  return (failure as HttpFailure).response?.data?.error as ServerErrors
+}

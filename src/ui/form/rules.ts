@@ -46,7 +46,7 @@ const matches =
   (value) =>
     !isFilled(value) || pattern.test(String(value))
 const limitText = (name: keyof typeof errorTranslations, limit: number) => () =>
-  t(errorTranslations[name], [formatThousands(limit)])
+  t(errorTranslations[name], [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]) // a number stays on one line
 const limited =
   (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) => (limit: number) =>
     saying((value) => value == null || value === '' || test(value, limit), limitText(name, limit))

@@ -1,0 +1,31 @@
+import { language, type TextKey } from '../../../core/texts'
+import type { ClientInfo } from '../../../session/records'
+import { INVESTMENT_PRODUCTS, type InvestmentProduct } from '../products'
+
+const [growth, deposit, reserve, pension, children, pepp, wallet, purchase, bonds, polish, polishBonds] =
+  INVESTMENT_PRODUCTS
+
+interface Goal {
+  title: TextKey
+  products: InvestmentProduct[]
+}
+
+/** What somebody may want to achieve, and the products for it. */
+export function goalsFor(client: Partial<ClientInfo>): Goal[] {
+  const isPole = [client.country_iso, client.tax_country_iso].includes('PL')
+  const inZloty = language() === 'pl' || (language() === 'en' && isPole)
+  const offersPepp = !client.pepp_contract_signed_at && !['hu', 'ro'].includes(language())
+  const only = (isOffered: boolean, ...products: InvestmentProduct[]) => (isOffered ? products : [])
+  const goals: Goal[] = [
+    { title: 'Zhodnocovať svoje peniaze', products: [growth] },
+    { title: 'Nasporiť si na konkrétny cieľ', products: [reserve, purchase, children] },
+    { title: 'Zvýšiť dôchodok / žiť z renty', products: [...only(offersPepp, pepp), pension] },
+    {
+      title: 'Krátkodobo zainvestovať peniaze',
+      products: [deposit, ...only(language() !== 'pl', wallet), ...only(inZloty, bonds)],
+    },
+  ]
+  return inZloty
+    ? [...goals, { title: 'Investovať časť prostriedkov v Poľsku', products: [polish, polishBonds] }]
+    : goals
+}
