@@ -56,7 +56,7 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
-  followOverlays()
+  followOverlays(router)
   detectNetworkConnection(router)
   setupAllowedImpersonatedRoutes(router)
 

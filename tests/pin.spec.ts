@@ -74,3 +74,16 @@ test('a new PIN asks for the old one first', async ({ page, sandbox }) => {
   await typePin(page, '5678')
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
 })
+
+test('a question goes unanswered when the app is locked', async ({ page, sandbox }) => {
+  await startLocked(page, sandbox, 'marek')
+  await typePin(page, '1234')
+  const begun = page.locator('section').filter({ hasText: 'Rozpracovaný nový účet' })
+  await begun.getByRole('button', { name: 'Zrušiť' }).click()
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await stayAway(page, 61)
+  await expect(page.getByRole('heading', { name: 'Dobrý deň' })).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await typePin(page, '1234')
+  await expect(begun).toBeVisible()
+})

@@ -1,57 +1,91 @@
-import type { Page } from '@playwright/test'
-import { expect, startLocked, stayAway, test, typePin } from './app'
+import {
+  button,
+  expect,
+  heading,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  stayAway,
+  test,
+  typePin,
+} from './app'
 
-const back = (page: Page) => page.evaluate(() => phone.back())
-const hasLeft = async (page: Page) => (await page.evaluate(() => phone.state())).exited
-const name = (page: Page, text: string) => page.getByRole('heading', { name: text })
+/** Android's own button. */
+const back = () => page.evaluate(() => phone.back())
+const follow = (link: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/${link}`)
+const hasLeft = () => expect.poll(async () => (await phoneState()).exited).toBe(true)
 
-test('the lock leaves no trace on the way back', async ({ page, sandbox }) => {
-  await startLocked(page, sandbox, 'zuzana')
-  await typePin(page, '1234')
-  await page.getByRole('button', { name: 'Pokojný dôchodok' }).click()
-  await page.getByRole('button', { name: 'Transakcie' }).click()
-  await expect(name(page, 'Transakcie')).toBeVisible()
+test('the lock leaves no trace on the way back', async () => {
+  await open('zuzana')
+  await button('Pokojný dôchodok').click()
+  await button('Transakcie').click()
+  await expect(heading('Transakcie')).toBeVisible()
   await stayAway(page, 61)
-  await expect(name(page, 'Dobrý deň')).toBeVisible()
-  await page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await follow('activities/invoices')
   await typePin(page, '1234')
-  await expect(name(page, 'Dokumenty')).toBeVisible()
+  await expect(heading('Dokumenty')).toBeVisible()
 
-  await page.getByRole('button', { name: 'Späť' }).click()
-  await expect(name(page, 'Transakcie')).toBeVisible()
-  await page.getByRole('button', { name: 'Späť' }).click()
-  await expect(name(page, 'Detail účtu')).toBeVisible()
-  await back(page)
-  await expect(name(page, 'Zuzana')).toBeVisible()
-  await back(page)
-  await expect.poll(() => hasLeft(page)).toBe(true)
+  await button('Späť').click()
+  await expect(heading('Transakcie')).toBeVisible()
+  await button('Späť').click()
+  await expect(heading('Detail účtu')).toBeVisible()
+  await back()
+  await expect(heading('Zuzana')).toBeVisible()
+  await back()
+  await hasLeft()
 })
 
-test('what a PIN keeps closed opens on no way back', async ({ page, sandbox }) => {
-  await startLocked(page, sandbox, 'zuzana')
-  await typePin(page, '1234')
-  await page.getByRole('button', { name: 'Pokojný dôchodok' }).click()
-  await expect(page.getByText('8 778,50 €')).toBeVisible()
+test('what the PIN keeps closed opens on no way back', async () => {
+  await open('zuzana')
+  await button('Pokojný dôchodok').click()
+  await expect(button('Premenujte si účet')).toBeVisible()
   await stayAway(page, 61)
-  await expect(name(page, 'Dobrý deň')).toBeVisible()
+  await expect(heading('Dobrý deň')).toBeVisible()
   await page.goBack()
-  await expect(page).toHaveURL(/fullscreen\/pin$/)
-  await expect(name(page, 'Dobrý deň')).toBeVisible()
-  await page.getByRole('button', { name: 'Späť' }).click()
-  await expect(name(page, 'Obsah')).toBeVisible()
-  await back(page)
+  await isAt('/fullscreen/pin')
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await button('Späť').click()
+  await expect(heading('Obsah')).toBeVisible()
+  await back()
   await typePin(page, '1234')
-  await expect(name(page, 'Zuzana')).toBeVisible()
+  await expect(heading('Zuzana')).toBeVisible()
 })
 
-test('a session that ends leaves no way back to what it showed', async ({ page, sandbox }) => {
-  await startLocked(page, sandbox, 'zuzana')
-  await typePin(page, '1234')
-  await page.getByRole('button', { name: 'Pokojný dôchodok' }).click()
-  await expect(page.getByText('8 778,50 €')).toBeVisible()
+test('a session that ends leaves no way back to what it showed', async () => {
+  await open('zuzana')
+  await button('Pokojný dôchodok').click()
+  await expect(button('Premenujte si účet')).toBeVisible()
+  await see('Hodnoty v tabuľke') // the last call is answered
   await sandbox('POST tokens/expire', { end: true })
-  await page.getByRole('button', { name: 'Transakcie' }).click()
-  await expect(name(page, 'Obsah')).toBeVisible()
-  await back(page)
-  await expect.poll(() => hasLeft(page)).toBe(true)
+  await button('Transakcie').click()
+  await expect(heading('Obsah')).toBeVisible()
+  await back()
+  await hasLeft()
+})
+
+test("no way back shows a host's account as one's own, nor one's own as the host's", async () => {
+  await open('ivana')
+  await button('Novi auto').click()
+  await see('4 652,96 €')
+  await button('Domov').click()
+  await button('Ivana').click()
+  await button('Zuzana Horváthová').click()
+  await expect(heading('Zuzana')).toBeVisible()
+  await page.goBack()
+  await expect(heading('Zuzana')).toBeVisible()
+  await expect(screen()).not.toContainText('Novi auto')
+
+  await button('Pokojný dôchodok').click()
+  await expect(button('Výber')).toBeDisabled()
+  await follow('activities/invoices')
+  await expect(heading('Dokumenty')).toBeVisible()
+  await button('Späť').click()
+  await expect(heading('Ivana')).toBeVisible()
+  await expect(screen()).toContainText('Novi auto')
+  expect(Object.keys((await phoneState()).preferences)).not.toContain('cache_account_2100401001')
 })

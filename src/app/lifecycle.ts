@@ -2,10 +2,11 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../core/bus'
 import { logFailure, wLogger } from '../core/log'
-import { browserIsAt } from '../core/way-back'
-import { AuthGuard, behindPin, isGuarded } from '../session/guards'
+import { browserIsAt, instead } from '../core/way-back'
+import { behindPin, isLocked, wayIn } from '../session/guards'
 import { PoolPendingRequest } from '../session/poll'
 import { useUserStore } from '../session/user'
+import { closeQuestions } from './overlays'
 
 /** After a minute away the app is locked. */
 const LONG_ABSENCE = 60_000
@@ -44,26 +45,24 @@ export function followLifecycle(router: Router) {
 
   /** The PIN screen takes the place of the open one, so that the way back stays as long as it was. */
   function lock() {
-    const wasUnlocked = user.authedViaPinOrBio
+    const wasLocked = isLocked(current()) // Android may be on its way to the PIN screen
     user.authedViaPinOrBio = false
-    const way = wasUnlocked && isGuarded(current()) && AuthGuard(current(), current())
-    if (typeof way === 'object') void router.replace(way)
+    closeQuestions()
+    if (!wasLocked && isLocked(current())) void router.replace(wayIn(current(), current()))
   }
 
   router.beforeEach((to, from) => {
     const isOnPin = from.name === 'Pin'
-    const isReturn = browserIsAt(router, to)
     // In the history, the screen that waits behind the PIN stands in place of the PIN screen.
     if (isOnPin && browserIsAt(router, from)) router.options.history.replace(router.resolve(behindPin(from)).fullPath)
 
     // Android follows a tapped push or link before it says that the app is back.
     if (isAway && wasLong()) user.authedViaPinOrBio = false
     // The guard of a group runs only when one enters the group; the lock holds inside it, too.
-    if (user.authedViaPinOrBio || !isGuarded(to)) return true
-    if (isOnPin && isReturn) return false
-    const way = AuthGuard(to, from)
-    if (way === true) return true
+    if (!isLocked(to)) return true
+    if (isOnPin && browserIsAt(router, to)) return false
+    const way = wayIn(to, from)
     if (isOnPin && way.name === 'Pin') return false // it opens after the unlock
-    return isReturn ? { ...way, replace: true } : way
+    return instead(router, to, way)
   })
 }

@@ -1,10 +1,21 @@
-/**
- * While something stands over the page, the toolkit hides the page from screen readers. When two overlays leave at the
- * same time, each takes the other for still open, and the page would stay hidden.
- */
-export function followOverlays() {
+import type { Router } from 'vue-router'
+import { screenKey } from '../core/screen'
+
+const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
+
+/** Sheets and questions go unanswered. */
+export const closeQuestions = () =>
+  document.querySelectorAll<HTMLIonModalElement>(questions).forEach((question) => void question.dismiss())
+
+export function followOverlays(router: Router) {
+  router.afterEach((to, from, failure) => {
+    if (!failure && screenKey(to) !== screenKey(from)) closeQuestions()
+  })
+
+  // While something stands over the page, the toolkit hides the page from screen readers. When two overlays leave at the
+  // same time, each takes the other for still open, and the page would stay hidden.
   const showPage = () => {
-    if (document.querySelector(':is(ion-modal, ion-loading, ion-alert):not(.overlay-hidden)')) return
+    if (document.querySelector(`${questions}, ion-loading:not(.overlay-hidden)`)) return
     document.getElementById('ion-view-container-root')?.removeAttribute('aria-hidden')
     document.body.classList.remove('backdrop-no-scroll')
   }

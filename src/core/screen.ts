@@ -112,5 +112,10 @@ declare module 'vue-router' {
     replace(to: To): Promise<NavigationFailure | void>
     resolve(to: To): RouteLocationResolved
     beforeEach(guard: Guard): () => void
+    afterEach(hook: (to: Place, from: Place, failure?: NavigationFailure | void) => unknown): () => void
   }
 }
+
+/** A screen is built anew when this changes. */
+export const screenKey = ({ meta, name, fullPath }: Pick<Place, 'meta' | 'name' | 'fullPath'>) =>
+  meta.ownsAddress ? name : fullPath

@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import type { To } from './screen'
+import type { ScreenName, To } from './screen'
 
 /** The address that one step back leads to; none on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
@@ -7,6 +7,10 @@ export const previousPath = () => (history.state?.back ?? null) as string | null
 /** True before the router has let one in: the browser went there by itself, back or forward. */
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath
+
+/** For a guard that leads elsewhere: the way back may change, but grows only by a step forward. */
+export const instead = (router: Router, to: { fullPath: string }, target: { name: ScreenName }) =>
+  browserIsAt(router, to) ? { ...target, replace: true } : target
 
 /** Ends a screen: one step back when that leads there, else the target takes its place. */
 export const returnTo = (router: Router, target: To) =>

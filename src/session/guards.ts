@@ -1,21 +1,28 @@
 import type { Guard, Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
+type Way = { name: ScreenName }
 const openToGuests: ScreenName[] = ['Notifications', 'NotificationsSettings']
 
-/** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => {
-  const user = useUserStore()
-  if (!user.isAuthed && openToGuests.includes(to.name)) return true
-  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
-  if (user.authedViaPinOrBio) return true
-  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
-  user.saveLastVisitedRoute(to)
-  return { name: 'Pin' }
+function isOpen({ name }: Pick<Place, 'name'>) {
+  const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
+  return (!isAuthed && openToGuests.includes(name)) || Boolean(JWT && authedViaPinOrBio)
 }
 
-export const isGuarded = ({ matched }: Pick<Place, 'matched'>) =>
-  matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
+/** Keeps screens for those who are signed in and have unlocked the app. */
+export const AuthGuard: Guard<true | Way> = (to, from) => isOpen(to) || wayIn(to, from)
+
+export const isLocked = (screen: Pick<Place, 'name' | 'matched'>) =>
+  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
+
+/** Where one must go first to see a locked screen. */
+export const wayIn: Guard<Way> = (locked, from) => {
+  const user = useUserStore()
+  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
+  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
+  user.saveLastVisitedRoute(locked)
+  return { name: 'Pin' }
+}
 
 /** Where the PIN screen leads. */
 export function behindPin({ query }: Pick<Place, 'query'>): To {

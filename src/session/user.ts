@@ -44,6 +44,8 @@ export const useUserStore = defineStore('user', {
     JWTBefore2FA: '',
     JWT: '',
     userPin: '',
+    /** Begun since the start of the app: whoever holds the phone has signed in or registered. Only they may set a PIN. */
+    isNewSession: false,
     /** Unlocked by PIN, biometrics or a fresh sign-in, and not locked since. */
     authedViaPinOrBio: false,
     biometricAuthAllowed: false,
@@ -163,6 +165,7 @@ export const useUserStore = defineStore('user', {
     async retrievedJWT(token: string) {
       void wLogger.info('retrievedJWT init')
       this.JWTBefore2FA = ''
+      if (!this.JWT) this.isNewSession = Boolean(token) // else it is renewed
       this.JWT = token
       try {
         void wLogger.info('set storage in retrievedJWT start')

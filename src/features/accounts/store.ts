@@ -57,6 +57,14 @@ export const useAccountsStore = defineStore('accounts', {
       this.accountDashboard = known ?? this.accountDashboard
     },
 
+    /** Whether the account is one of those that are looked at now: the client's own, or a host's. */
+    async holds(number: string) {
+      const isListed = () => Boolean(this.accountDashboard?.accounts.some((account) => account.number === number))
+      if (!this.accountDashboard) await this.cacheAccountsDashboard()
+      if (!isListed()) await this.retrieveAccountsDashboard() // it may be a new one
+      return isListed()
+    },
+
     /** Shows the last known values of that account, or none, until the fresh ones have come. */
     async retrieveAccountDetail(number: string) {
       await this.orError(
@@ -68,7 +76,7 @@ export const useAccountsStore = defineStore('accounts', {
           if (!reply) return
           this.accountDetail = reply.data
           this.ledraError = false
-          await preferences.set(`cache_account_${number}`, reply.data)
+          if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, reply.data)
         },
         (failure) => presentToast({ text: _createErrorMessage(failure) }, 'danger'),
       )
