@@ -117,5 +117,4 @@ declare module 'vue-router' {
 }
 
 /** A screen is built anew when this changes. */
-export const screenKey = ({ meta, name, fullPath }: Pick<Place, 'meta' | 'name' | 'fullPath'>) =>
-  meta.ownsAddress ? name : fullPath
+export const screenKey = ({ meta, name, fullPath }: Place) => (meta.ownsAddress ? name : fullPath)

@@ -1,7 +1,6 @@
 import type { Guard, Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
-type Way = { name: ScreenName }
 const openToGuests: ScreenName[] = ['Notifications', 'NotificationsSettings']
 
 function isOpen({ name }: Pick<Place, 'name'>) {
@@ -10,13 +9,13 @@ function isOpen({ name }: Pick<Place, 'name'>) {
 }
 
 /** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard: Guard<true | Way> = (to, from) => isOpen(to) || wayIn(to, from)
+export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => isOpen(to) || wayIn(to, from)
 
 export const isLocked = (screen: Pick<Place, 'name' | 'matched'>) =>
   !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
 
 /** Where one must go first to see a locked screen. */
-export const wayIn: Guard<Way> = (locked, from) => {
+export function wayIn(locked: Place, from: Place): { name: ScreenName } {
   const user = useUserStore()
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
   if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
