@@ -28,7 +28,7 @@ const bare = { ownHeader: true, hideMenu: true }
 /** `hasPin`: a client has used the app on this phone before. */
 export function makeRouter(hasPin: boolean) {
   const start = hasPin ? '/fullscreen/pin?navTo=/authed/accounts' : '/onboarding/onboarding-slider'
-  const routes: RouteRecordRaw[] = [
+  const routes = [
     { path: '/', redirect: start },
     ...groups.map((group) => ({
       path: group[0],
@@ -38,7 +38,7 @@ export function makeRouter(hasPin: boolean) {
     { path: '/offline', name: 'Offline', component: OfflineScreen, meta: bare },
     { path: '/maintenance', name: 'Maintenance', component: MaintenanceScreen, meta: bare },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
-  ]
+  ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
   holdWayBack(router)
   onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too
