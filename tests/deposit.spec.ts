@@ -106,7 +106,7 @@ test('the service refuses, answers too late, and comes back', async ({ page, san
   await page.getByLabel('Zadajte sumu').fill('20')
   const again = page.getByRole('button', { name: 'Opakovať' })
   await again.click()
-  await expect(page.getByText('Načítavanie...')).toBeVisible()
+  await expect(page.locator('[aria-busy=true]')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Zaslať prostriedky' })).toBeDisabled()
   await again.click()
   await expect(page.getByText('SK48 9999 0000 0090 0000 0011')).toBeVisible()
@@ -140,6 +140,8 @@ test('a guest declares once whose money it is', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Súhlasím' }).click()
   await expect.poll(() => opened(page)).toHaveLength(1)
   await expect(declaration).toBeHidden()
+  await expect(send).toBeDisabled() // whoever comes back from the bank sends nothing twice
+  await page.getByLabel('Zadajte sumu').fill('20')
   await send.click()
   await expect.poll(() => opened(page)).toHaveLength(2)
 })

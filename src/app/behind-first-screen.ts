@@ -1,5 +1,4 @@
 import type { Router } from 'vue-router'
-import { logFailure } from '../core/log'
 import { ExponeaTracking } from '../core/tracking'
 import { useInsuranceStore } from '../features/insurance'
 import { Notifications, useNotificationsStore } from '../features/notifications'
@@ -14,7 +13,7 @@ import { followStatusBar } from './status-bar'
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
-  void user.loadSession().catch(logFailure)
+  void user.loadSession()
   void syncTranslations(router)
   useInsuranceStore().init()
   useOnboardingStore().init()

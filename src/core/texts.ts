@@ -47,3 +47,10 @@ export const t = (key: TextKey, values: (string | number)[] = []) => lookUp(key,
 export const tn = (key: PluralKey, count: number) => lookUp(key, [count], count)
 /** A text that a server sent: looked up, shown as it came when unknown. */
 export const tServer = (text: string) => lookUp(text, [])
+
+/** For searching and sorting: without accents, in small letters. */
+export const _normalize = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
