@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import { screenKey } from '../core/screen'
+import { type Place, screenKey } from '../core/screen'
 import { loader } from '../ui/loading/loader'
 
 const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
@@ -10,7 +10,7 @@ export const closeQuestions = () =>
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
-    if (failure || screenKey(to) === screenKey(from)) return
+    if (failure || screenKey(to as Place) === screenKey(from as Place)) return
     closeQuestions()
     loader.clearLoading() // what is on its way for another screen locks nothing here
   })

@@ -1,4 +1,5 @@
 import { escapeHtml } from '../../core/html'
+import type { ScreenName } from '../../core/screen'
 import { openSheet } from '../../ui/sheets/sheet'
 import type { OnboardingWelcome } from './records'
 
@@ -6,7 +7,7 @@ import type { OnboardingWelcome } from './records'
 export const formatToTemplate = (text: string) => escapeHtml(text).replace(/\[([^[\]/]+)\](.*?)\[\/\1\]/gs, '<b>$2</b>')
 
 /** Shows who has invited the newcomer. `goNextRouteName`: where the button leads, with the address's own query. */
-export async function showInvitation(invitationModalTexts: OnboardingWelcome, goNextRouteName?: string) {
+export async function showInvitation(invitationModalTexts: OnboardingWelcome, goNextRouteName?: ScreenName) {
   const { default: component } = await import('./AGetInvitedModal.vue')
   await openSheet(component, { invitationModalTexts, goNextRouteName })
 }
