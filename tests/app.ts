@@ -32,9 +32,9 @@ export const sandbox: Sandbox = async (order, data) => {
 
 /** Signed in, unlocked, and at this address unless the app leads elsewhere. */
 export async function open(person: string, address = '/authed/accounts') {
-  await startLocked(page, sandbox, person, address)
+  await startLocked(page, sandbox, person, `/fullscreen/pin?navTo=${encodeURIComponent(address)}`)
   await typePin(page, '1234')
-  await expect(page).not.toHaveURL(/fullscreen\/pin/)
+  await expect(page).not.toHaveURL(/fullscreen\/pin\?/)
 }
 type Words = string | RegExp
 /** By words of its name as they are written: "Vklad" is neither "Rýchly vklad" nor "Vklady". */
@@ -85,9 +85,14 @@ export async function typePin(page: Page, pin: string) {
 /** In the background; after a minute the app is locked. Only the time of day moves: running timers go on. */
 export async function stayAway(page: Page, seconds: number) {
   await page.evaluate(() => phone.background())
-  await page.evaluate((away) => {
-    const { now } = Date
-    Date.now = () => now() + away
-  }, seconds * 1000)
-  await page.evaluate(() => phone.foreground())
+  const left = await page.evaluate(() => Date.now())
+  await page.evaluate(
+    (back) => {
+      const { now } = Date
+      const skipped = back - now() // a slow machine adds nothing to the absence
+      Date.now = () => now() + skipped
+      phone.foreground()
+    },
+    left + seconds * 1000,
+  )
 }
