@@ -57,7 +57,7 @@ async function start() {
   followHardwareBack(router)
   followLifecycle(router)
   followOverlays(router)
-  detectNetworkConnection(router)
+  detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
 
   const session = user.init().then(firstLoads, logFailure)

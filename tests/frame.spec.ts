@@ -1,26 +1,41 @@
-import { expect, startLocked, test, typePin } from './app'
+import { expect, restart, startLocked, test, typePin } from './app'
 
-test('a short loss of the connection goes unnoticed, a longer one ends where it began', async ({ page }) => {
-  await page.goto('/#/menu/contact')
-  await expect(page.getByRole('heading', { name: 'Kontaktujte nás' })).toBeVisible()
+test('a short loss of the connection goes unnoticed, a longer one covers what has been typed', async ({
+  page,
+  sandbox,
+}) => {
+  await startLocked(page, sandbox, 'zuzana')
+  await typePin(page, '12')
   await page.clock.install()
+  const cover = page.getByRole('heading', { name: 'Aplikácia je offline' })
   await page.evaluate(() => phone.offline())
   await page.clock.runFor(2000)
   await page.evaluate(() => phone.online())
   await page.clock.runFor(4000)
-  await expect(page).toHaveURL(/menu\/contact$/)
+  await expect(cover).toBeHidden()
 
   await page.evaluate(() => phone.offline())
   await page.clock.runFor(4000)
-  await expect(page.getByRole('heading', { name: 'Aplikácia je offline' })).toBeVisible()
+  await expect(cover).toBeVisible()
+  await expect(page.getByRole('button', { name: '3' })).toBeHidden()
   await page.getByRole('button', { name: 'Opakovať' }).click()
   await expect(page.getByText('Internetové pripojenie stále nie je dostupné')).toBeVisible()
-  await page.evaluate(() => {
-    phone.background()
-    phone.foreground()
-    phone.online()
-  })
-  await expect(page).toHaveURL(/menu\/contact$/)
+  await page.evaluate(() => phone.online())
+  await expect(cover).toBeHidden()
+  await typePin(page, '34')
+  await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
+})
+
+test('without a connection the app starts at the tap of a button', async ({ page, sandbox }) => {
+  await startLocked(page, sandbox, 'zuzana')
+  await page.evaluate(() => phone.offline())
+  await restart(page)
+  const again = page.getByRole('button', { name: 'Opakovať' })
+  await expect(again).toBeVisible()
+  await page.evaluate(() => phone.online())
+  await again.click()
+  await typePin(page, '1234')
+  await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
 })
 
 test('links of the firm open their screens, behind the PIN where they must', async ({ page, sandbox }) => {

@@ -25,7 +25,8 @@ XMLHttpRequest.prototype.send = function (body) {
 }
 const { fetch } = window
 window.fetch = async (...call) => {
-  if (state.offline) throw new TypeError('Failed to fetch')
+  const isOnPhone = String(call[0]).startsWith('data:')
+  if (state.offline && !isOnPhone) throw new TypeError('Failed to fetch')
   return fetch(...call)
 }
 

@@ -1,42 +1,32 @@
 import { Network } from '@capacitor/network'
-import type { Router } from 'vue-router'
+import { ref } from 'vue'
 import { logFailure } from '../core/log'
+import { refresh } from '../ui/frame'
 import { presentToast } from '../ui/notes/toast'
 
 const PATIENCE = 3000
 
-const state = { lastPath: '', offline: false }
+/** The offline screen covers the page, which stays as it is. */
+export const isOffline = ref(false)
 let pendingSwitch: ReturnType<typeof setTimeout> | undefined
+/** Nothing has been loaded yet: only the screen's button leads on. */
+let beganOffline = false
 
-/** Leaves the offline screen for where one was. */
-export function leaveOffline(router: Router) {
-  state.offline = false
-  return router.replace(state.lastPath || '/guest/content')
+export function leaveOffline() {
+  isOffline.value = beganOffline = false
+  void refresh.value?.()
 }
 
 /** A lost connection may come back within three seconds; then the offline screen takes over until it does. */
-export function detectNetworkConnection(router: Router) {
-  const remember = () => {
-    const { name, fullPath } = router.currentRoute.value
-    if (name !== 'Offline') state.lastPath = fullPath // a phone in the pocket comes back to where one was
-  }
-  document.addEventListener('pause', remember)
-
+export async function detectNetworkConnection() {
   void Network.addListener('networkStatusChange', ({ connected }) => {
     clearTimeout(pendingSwitch)
-    if (connected && state.offline) return leaveOffline(router)
-    if (connected || state.offline) return
-    remember()
+    if (connected && isOffline.value && !beganOffline) leaveOffline()
+    if (connected || isOffline.value) return
     pendingSwitch = setTimeout(() => {
-      state.offline = true
+      isOffline.value = true
       void presentToast('Internetové pripojenie nie je dostupné', 'danger')
-      void router.push('/offline')
     }, PATIENCE)
   }).catch(logFailure)
-
-  const atStart = async () => {
-    await router.isReady()
-    if (!(await Network.getStatus()).connected) await router.replace('/offline')
-  }
-  atStart().catch(logFailure)
+  isOffline.value = beganOffline = !(await Network.getStatus()).connected
 }

@@ -4,7 +4,6 @@ import { forgetWayBack, holdWayBack } from '../core/way-back'
 import { AuthGuard } from '../session/guards'
 import { onSignOut } from '../session/sign-out'
 import MaintenanceScreen from './MaintenanceScreen.vue'
-import OfflineScreen from './OfflineScreen.vue'
 
 /** Every feature names its screens in its routes.ts. */
 const tables = import.meta.glob<ScreenRoute[]>('../features/**/routes.ts', { eager: true, import: 'default' })
@@ -23,22 +22,24 @@ const groups: [path: string, guard?: typeof AuthGuard][] = [
 ]
 const groupOf = (screen: ScreenRoute) => groups.find(([path]) => screen.path.startsWith(`${path}/`))
 
-const bare = { ownHeader: true, hideMenu: true }
-
 /** `hasPin`: a client has used the app on this phone before. */
 export function makeRouter(hasPin: boolean) {
   const start = hasPin ? '/fullscreen/pin?navTo=/authed/accounts' : '/onboarding/onboarding-slider'
-  const routes: RouteRecordRaw[] = [
+  const routes = [
     { path: '/', redirect: start },
     ...groups.map((group) => ({
       path: group[0],
       beforeEnter: group[1],
       children: screens.filter((screen) => groupOf(screen) === group),
     })),
-    { path: '/offline', name: 'Offline', component: OfflineScreen, meta: bare },
-    { path: '/maintenance', name: 'Maintenance', component: MaintenanceScreen, meta: bare },
+    {
+      path: '/maintenance',
+      name: 'Maintenance',
+      component: MaintenanceScreen,
+      meta: { ownHeader: true, hideMenu: true },
+    },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
-  ]
+  ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
   holdWayBack(router)
   onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too

@@ -1,9 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { RouteLocationNormalized } from 'vue-router'
 import { preferences, secureStore } from '../core/device'
 import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
+import type { Place } from '../core/screen'
 import { Translations } from '../core/translations'
 import { AuthGuard } from './guards'
 import { onTakeover } from './hooks'
@@ -20,9 +20,8 @@ const reply = (token: string, client: object) => ({
 const credentials = { email: 'b@example.test', password: 'secret' }
 const neverOnboard = () => Promise.reject(new Error('Has an account.'))
 const route = (name: string, path = `/authed/${name}`) =>
-  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as RouteLocationNormalized
-const guard = (to: string, from = '/guest/content') =>
-  (AuthGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown)(route(to), route('', from))
+  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as Place
+const guard = (to: string, from = '/guest/content') => AuthGuard(route(to), route('', from))
 
 beforeEach(async () => {
   setActivePinia(createPinia())
@@ -39,7 +38,7 @@ test("another client's password on a locked phone ends the session that was ther
   const [forgotten, takenOver] = [vi.fn(), vi.fn()]
   onSignOut(forgotten)
   onTakeover(takenOver)
-  await preferences.set('cache_account_1', '{}')
+  await preferences.set('cache_account_1', {})
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
   backEnd.answers.login = reply('b', { ledra_user_id: 7 })
@@ -48,7 +47,7 @@ test("another client's password on a locked phone ends the session that was ther
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
   expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
   expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
-  expect(await preferences.keys()).toEqual(expect.not.arrayContaining(['cache_account_1']))
+  expect(await preferences.get('cache_account_1')).toBe(null)
   expect(await preferences.get('locale')).toBe('sk')
   expect(guard('AccountsDashboard')).toEqual({ name: 'Login' })
 
@@ -65,10 +64,21 @@ test('a wrong code starts no refresh and may be tried again', async () => {
   const user = useUserStore()
   backEnd.answers.login = reply('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
-  backEnd.answers.verify = 401
+  Object.assign(backEnd.answers, { verify: 401, client: 401 })
   expect(await user.verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
   backEnd.answers.verify = '' // an answer without a body is a yes too
+  expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
+})
+
+test('an accepted code whose answer got lost is found out, at the next try at the latest', async () => {
+  const user = useUserStore()
+  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
+  await user.login(credentials, neverOnboard)
+  const silence = new Error('Network Error')
+  Object.assign(backEnd.answers, { verify: silence, client: silence })
+  await expect(user.verifySMSCode('1234')).rejects.toThrow('Network Error')
+  Object.assign(backEnd.answers, { verify: 422, client: {} }) // the code is used up by now
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
