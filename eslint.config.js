@@ -50,5 +50,15 @@ export default [
       'vue/first-attribute-linebreak': 'off',
     },
   },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts', 'src/core/device.ts'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...['localStorage', 'sessionStorage'].map((name) => ({ name, message: 'See src/core/remembered.ts.' })),
+      ],
+    },
+  },
   ...layers,
 ]

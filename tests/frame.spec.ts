@@ -113,7 +113,7 @@ test('an open sheet of the frame goes when one is led elsewhere', async ({ page,
   await follow('dashboard')
   await shows('Finančný kouč')
   await page.getByRole('button', { name: 'Pridať' }).click()
-  await page.getByRole('button', { name: 'Príjem' }).click()
+  await page.getByRole('navigation').getByRole('button', { name: 'Príjem' }).click()
   await expect(page.getByRole('button', { name: 'Hotovo' })).toBeVisible()
   await follow('net-worth')
   await shows('Čistý majetok')

@@ -1,6 +1,7 @@
 import { App } from '@capacitor/app'
-import type { RouteLocationRaw, Router } from 'vue-router'
+import type { Router } from 'vue-router'
 import { logFailure } from '../core/log'
+import type { To } from '../core/screen'
 import { useUserStore } from '../session/user'
 
 export const ONBOARDING_PRODUCTS = [
@@ -14,7 +15,7 @@ interface Link {
   last: string
   isSignedIn: boolean
 }
-type Rule = [matches: RegExp, target: RouteLocationRaw | ((link: Link) => RouteLocationRaw | undefined)]
+type Rule = [matches: RegExp, target: To | ((link: Link) => To | undefined)]
 
 const documents = (segment: string) => ({ path: '/authed/documents', query: { segment } })
 
@@ -53,7 +54,7 @@ const rules: Rule[] = [
 ]
 
 /** The screen for a web address of the firm, if there is one. */
-export function screenFor(url: string, isSignedIn: boolean): RouteLocationRaw | undefined {
+export function screenFor(url: string, isSignedIn: boolean): To | undefined {
   const address = url.split('?')[0]!
   const article = address.split('/blog/').slice(1).join('/blog/')
   if (address.includes('/blog/'))

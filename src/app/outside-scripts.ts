@@ -1,3 +1,4 @@
+import { pageStorage } from '../core/device'
 import { settings } from '../core/settings'
 
 /** Scripts of outside services run only when they are what they were when we looked at them. */
@@ -27,6 +28,6 @@ export function loadChat() {
     url: settings.chatEndpoint,
     ewChatExpandsToFullWidth: true,
   }
-  localStorage.setItem('EW_OPENED', 'false')
+  pageStorage.set('EW_OPENED', false)
   load(`${settings.chatEndpoint.replace(/\/$/, '')}/${settings.chatScriptPath}`, settings.chatScriptHash, 'module')
 }

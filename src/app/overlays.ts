@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import { screenKey } from '../core/screen'
+import { type Place, screenKey } from '../core/screen'
 
 const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
 
@@ -9,7 +9,7 @@ export const closeQuestions = () =>
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
-    if (!failure && screenKey(to) !== screenKey(from)) closeQuestions()
+    if (!failure && screenKey(to as Place) !== screenKey(from as Place)) closeQuestions()
   })
 
   // While something stands over the page, the toolkit hides the page from screen readers. When two overlays leave at the

@@ -25,7 +25,7 @@ const groupOf = (screen: ScreenRoute) => groups.find(([path]) => screen.path.sta
 /** `hasPin`: a client has used the app on this phone before. */
 export function makeRouter(hasPin: boolean) {
   const start = hasPin ? '/fullscreen/pin?navTo=/authed/accounts' : '/onboarding/onboarding-slider'
-  const routes: RouteRecordRaw[] = [
+  const routes = [
     { path: '/', redirect: start },
     ...groups.map((group) => ({
       path: group[0],
@@ -39,7 +39,7 @@ export function makeRouter(hasPin: boolean) {
       meta: { ownHeader: true, hideMenu: true },
     },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
-  ]
+  ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
   holdWayBack(router)
   onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too

@@ -3,8 +3,11 @@ import { BadgeStatus } from './badge-status'
 import { WEmitter } from './bus'
 import { preferences } from './device'
 
-const store = (key: string, ...ids: string[]) =>
-  preferences.set(key, JSON.stringify(ids.map((id) => `notification_${id}`)))
+const store = (key: 'newNotificationIds' | 'seenNotificationIds', ...ids: string[]) =>
+  preferences.set(
+    key,
+    ids.map((id) => `notification_${id}`),
+  )
 afterEach(() => localStorage.clear())
 
 it('counts what is new and unseen', async () => {
@@ -22,6 +25,6 @@ it('remembers a new item as seen once, and tells of every mark', async () => {
   WEmitter.eventBus.on('hideNewTag', hidden)
   await store('newNotificationIds', '7')
   for (const id of [7, 7, 8]) await BadgeStatus.markRead('notification', id)
-  expect(await preferences.get('seenNotificationIds')).toBe('["notification_7"]')
+  expect(await preferences.get('seenNotificationIds')).toEqual(['notification_7'])
   expect(hidden.mock.calls.flat()).toEqual(['notification_7', 'notification_7', 'notification_8'])
 })

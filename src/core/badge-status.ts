@@ -5,7 +5,7 @@ import { preferences } from './device'
 type Kind = 'Blog' | 'Podcast' | 'Notification'
 
 /** An item is kept by its tag: "notification_7". */
-const tags = (list: 'new' | 'seen', kind: Kind) => preferences.read<string[]>(`${list}${kind}Ids`, [])
+const tags = async (list: 'new' | 'seen', kind: Kind) => (await preferences.get(`${list}${kind}Ids`)) ?? []
 
 /** Knows which items are new, and which of them were seen. */
 export const BadgeStatus = {
@@ -21,7 +21,7 @@ export const BadgeStatus = {
     const tag = `${type.toLowerCase()}_${id}`
     const seen = await tags('seen', kind)
     if (!seen.includes(tag) && (await tags('new', kind)).includes(tag))
-      await preferences.set(`seen${kind}Ids`, JSON.stringify([...seen, tag]))
+      await preferences.set(`seen${kind}Ids`, [...seen, tag])
     WEmitter.eventBus.emit('hideNewTag', tag)
   },
 }

@@ -1,21 +1,43 @@
-type Handler = (payload?: any) => unknown
+/** What screens, frame and header tell each other and no store holds: every event with what it carries. */
+export interface Events {
+  /** The item that a detail shows, for the buttons in its header. */
+  contentData: { title?: string; link?: string; url?: string }
+  deleteAllNotifications: void
+  deleteSplit: void
+  deleteThisAccount: void
+  /** The financial analysis steps out of what it shows in detail, or leaves itself. */
+  goBack: void
+  handleLogout: void
+  /** The tag of an item that was seen: "notification_7". */
+  hideNewTag: string
+  openBiometryPrompt: void
+  openDeleteRuleModal: void
+  openQuickDepositTutorial: void
+  openTransactionsFilterModal: void
+  openWithdrawQuestionnaireModal: void
+  refreshBadges: void
+  refreshBlog: void
+  /** How many push topics have been moved to another language. */
+  updateLoader: { counter: number; topics: number }
+}
+type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
+type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]
 
-/** The events that screens, frame and header tell each other and that no store holds. */
 class Bus {
-  private readonly handlers = new Map<string, Handler[]>()
+  private readonly handlers = new Map<keyof Events, Handler<any>[]>()
 
-  on(event: string, handler: Handler) {
+  on<Event extends keyof Events>(event: Event, handler: Handler<Event>) {
     this.handlers.set(event, [...(this.handlers.get(event) ?? []), handler])
   }
 
   /** Removes the handler once; without a handler, all of that event. */
-  off(event: string, handler?: Handler) {
+  off<Event extends keyof Events>(event: Event, handler?: Handler<Event>) {
     const left = [...(handler ? (this.handlers.get(event) ?? []) : [])]
     if (handler && left.includes(handler)) left.splice(left.indexOf(handler), 1)
     this.handlers.set(event, left)
   }
 
-  emit(event: string, payload?: unknown) {
+  emit<Event extends keyof Events>(event: Event, ...[payload]: Payload<Event>) {
     for (const handler of [...(this.handlers.get(event) ?? [])]) handler(payload)
   }
 }

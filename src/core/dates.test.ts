@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { formatLongDay, formatRelativeDay, formatShortDateTime, localDay } from './dates'
+import { formatDate, formatLongDay, formatRelativeDay, formatShortDateTime, localDay } from './dates'
 import { setLanguage } from './texts'
 
 const home = process.env.TZ
@@ -48,11 +48,12 @@ it('speaks the language of the app', async () => {
     formatRelativeDay('20260326'),
     formatShortDateTime('2026-03-09 08:05'),
     formatLongDay('2026-03-09'),
+    formatDate('2026-03-09'),
   ]
-  expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', '9. marca 2026'])
+  expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', '9. marca 2026', 'Pondelok 9. marec 2026'])
   await setLanguage('en')
-  expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', '9 March 2026'])
+  expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', '9 March 2026', 'Monday 9. March 2026'])
   await setLanguage('pl')
-  expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', '9 marca 2026'])
+  expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', '9 marca 2026', 'Poniedziałek 9. marzec 2026'])
   await setLanguage('sk')
 })

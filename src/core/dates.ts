@@ -59,6 +59,8 @@ export const localDay = (value?: ConfigType) =>
 /** The local day as services write it: "2026-01-31" */
 export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 
+/** The heading of a day: "Piatok 2. január 2026" */
+export const formatDate = (day?: string) => (day ? formatMonth(day, 'dddd D. MMMM YYYY') : '')
 /** "pred 3 dňami", for a date or a text like "20260329" */
 export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */

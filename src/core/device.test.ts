@@ -1,18 +1,42 @@
-import { afterEach, expect, test, vi } from 'vitest'
-import { preferences } from './device'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { forgetClientsRows, pageStorage, preferences } from './device'
 
-afterEach(() => vi.restoreAllMocks())
+beforeEach(() => localStorage.clear())
 
-test.each([['{broken'], ['null'], ['17'], ['{"a":1}'], ['']])('a list stored as %s counts as absent', async (text) => {
-  await preferences.set('list', text)
-  expect(await preferences.read('list', ['absent'])).toEqual(['absent'])
+test.each(['{broken', 'null', '17', '{"a":1}', ''])('a list stored as %s counts as missing', async (text) => {
+  localStorage.setItem('CapacitorStorage.newBlogIds', text)
+  expect(await preferences.get('newBlogIds')).toBe(null)
+})
+
+test('a value comes back as it was written; numbers and flags as their text, a text as it is', async () => {
+  await preferences.set('lastAuthed', 7)
+  await preferences.set('QuickDepositDontShowAgain', true)
+  await preferences.set('locale', 'sk')
+  await preferences.set('cache_account_1', { number: '1' })
+  expect([localStorage['CapacitorStorage.lastAuthed'], localStorage['CapacitorStorage.locale']]).toEqual(['7', 'sk'])
+  expect(await preferences.get('lastAuthed')).toBe(7)
+  expect(await preferences.get('QuickDepositDontShowAgain')).toBe(true)
+  expect(await preferences.get('locale')).toBe('sk')
+  expect(await preferences.get('cache_account_1')).toEqual({ number: '1' })
+})
+
+test('what is the client’s can be forgotten, and nothing else', async () => {
+  await preferences.set('cache_account_1', {})
+  await preferences.set('OnboardingInProgress', {})
+  await preferences.set('locale', 'sk')
+  pageStorage.set('scrollPosition', 3)
+  pageStorage.set('EW_OPENED', false)
+  await forgetClientsRows()
+  expect(Object.keys(localStorage).sort()).toEqual(['CapacitorStorage.locale', 'EW_OPENED'])
 })
 
 test('a full store stops nobody', async () => {
   const told = vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('QuotaExceededError')
   })
-  await preferences.set('list', '[]')
+  await preferences.set('newBlogIds', [])
   expect(told).toHaveBeenCalledWith('QuotaExceededError')
+  full.mockRestore()
+  told.mockRestore()
 })

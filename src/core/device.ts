@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { Preferences } from '@capacitor/preferences'
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
+import { clientsOf, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
 
 /** True inside the native shell, false in a bare browser. */
 export const isPhone = () => Capacitor.isNativePlatform()
@@ -10,21 +11,26 @@ const tell = (failure: Error) => console.error(failure.message) // the log itsel
 
 /** What the app remembers on the device; never secrets. A store that is full or broken keeps nobody from going on. */
 export const preferences = {
-  get: async (key: string) => (await Preferences.get({ key }).catch(tell))?.value ?? null,
-  set: (key: string, value: string) => Preferences.set({ key, value }).catch(tell),
-  remove: (key: string) => Preferences.remove({ key }).catch(tell),
-  keys: async () => (await Preferences.keys().catch(tell))?.keys ?? [],
+  get: async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
+    parse('preferences', key, (await Preferences.get({ key }).catch(tell))?.value),
+  set: <Key extends keyof Kept>(key: Key, value: Kept[Key]) =>
+    Preferences.set({ key, value: format(value) }).catch(tell),
+  remove: (key: keyof Kept) => Preferences.remove({ key }).catch(tell),
+}
 
-  /** A list or record that was written as JSON. One that can't be read counts as absent. */
-  async read<T extends object>(key: string, absent: T): Promise<T> {
-    try {
-      const value = JSON.parse((await preferences.get(key)) || 'null')
-      const isAlike = value && typeof value === 'object' && Array.isArray(value) === Array.isArray(absent)
-      return isAlike ? value : absent
-    } catch {
-      return absent
-    }
-  },
+/** The page's own storage, for what must be there at once and what others read or write beside the app. */
+export const pageStorage = {
+  get: <Key extends keyof PageStorage>(key: Key): PageStorage[Key] | null =>
+    parse('localStorage', key, localStorage.getItem(key)),
+  set: <Key extends keyof PageStorage>(key: Key, value: PageStorage[Key]) => localStorage.setItem(key, format(value)),
+  remove: (key: keyof PageStorage) => localStorage.removeItem(key),
+}
+
+/** Removes what is the client's, secrets apart. */
+export async function forgetClientsRows() {
+  clientsOf('localStorage', Object.keys(localStorage)).forEach((key) => localStorage.removeItem(key))
+  const keys = (await Preferences.keys().catch(tell))?.keys ?? []
+  await Promise.all(clientsOf('preferences', keys).map((key) => Preferences.remove({ key }).catch(tell)))
 }
 
 type Secret = 'JWT' | 'userPin'

@@ -1,4 +1,5 @@
 import type { InternalAxiosRequestConfig } from 'axios'
+import { pageStorage } from './device'
 import { http } from './http'
 
 interface Mock {
@@ -35,7 +36,7 @@ export const HttpMock = {
       .join('&'),
 
   redirect(request: InternalAxiosRequestConfig) {
-    if (!localStorage.getItem('httpMock')) return request
+    if (!pageStorage.get('httpMock')) return request
     const address = http.getUri(request).replace(/^https?:\/\/[^/]+/, '')
     const found = [...HttpMock.mocks.values()].find((m) => m.matchMethod === request.method && m.reUrl.test(address))
     if (!found) return request

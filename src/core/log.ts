@@ -63,7 +63,7 @@ class WLogger {
   }
 
   private async firstVerifiedEmail() {
-    return Object.keys(await preferences.read('2FAAuthed', {}))[0] ?? null
+    return Object.keys((await preferences.get('2FAAuthed')) ?? {})[0] ?? null
   }
 
   /** `excluded`: full addresses whose requests are not recorded; their answers are. */

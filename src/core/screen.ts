@@ -1,11 +1,36 @@
 import type { Component } from 'vue'
-import type { RouteLocationNormalizedLoaded, Router, RouteRecordRaw } from 'vue-router'
-import { WEmitter } from './bus'
+import type {
+  NavigationFailure,
+  RouteLocationAsPath,
+  RouteLocationAsRelative,
+  RouteLocationNormalized,
+  RouteLocationResolved,
+  Router,
+} from 'vue-router'
+import { type Events, WEmitter } from './bus'
 import type { TextKey } from './texts'
 
 export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' | 'Pfm'
 
-export type Tap = (router: Router, route: RouteLocationNormalizedLoaded) => unknown
+/** The frame's own; `src/app/screen-names.ts` adds those of the features. */
+export interface ScreenNames {
+  Offline: true
+  Maintenance: true
+}
+export type ScreenName = keyof ScreenNames & string
+
+/** Where one is, was or goes. */
+export interface Place extends RouteLocationNormalized {
+  name: ScreenName
+}
+/** What leads to a screen. */
+export type To = string | RouteLocationAsPath | (RouteLocationAsRelative & { name?: ScreenName })
+
+/** Decides whether a screen opens, or which one instead. */
+export type Guard<V = Verdict | Promise<Verdict>> = (to: Place, from: Place) => V
+type Verdict = To | boolean | void
+
+export type Tap = (router: Router, route: Place) => void
 
 /** A button at the end of the header. */
 export interface HeaderAction {
@@ -23,9 +48,10 @@ export interface HeaderAction {
   done?: Tap
 }
 
+type Plain = { [Event in keyof Events]: Events[Event] extends void ? Event : never }[keyof Events]
 /** The screen itself does what the tap asks for: it listens on the bus. */
 export const tell =
-  (event: string): Tap =>
+  (event: Plain): Tap =>
   () =>
     WEmitter.eventBus.emit(event)
 export const stepBack =
@@ -36,7 +62,7 @@ export const stepBack =
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
 export interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */
-  title?: TextKey | ((route: RouteLocationNormalizedLoaded) => string)
+  title?: TextKey | ((route: Place) => string)
   /** A back button stands at the start of the header; a function says where it leads, if not one step back. */
   back?: true | Tap
   /** The bottom-menu tab that is marked; "Pfm" also gives the screen the look of the personal-finance part. */
@@ -65,13 +91,29 @@ export interface ScreenMeta {
   loginButton?: boolean
 }
 
+/** A screen's row. What its functions return is not looked at here: they name screens, and the names stand here. */
+export interface ScreenRoute {
+  path: string
+  name: 'Login' | (string & {}) // a plain `string` would forget which
+  component: () => Promise<any>
+  beforeEnter?: Entry | [Entry, ...Entry[]]
+  meta?: ScreenMeta
+}
+type Entry = (to: Place, from: Place) => any
+
 declare module 'vue-router' {
   // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the only way to name the type of a route's data
   interface RouteMeta extends ScreenMeta {}
+  interface RouteLocationNormalizedLoadedGeneric {
+    name: ScreenName
+  }
+  interface Router {
+    push(to: To): Promise<NavigationFailure | void>
+    replace(to: To): Promise<NavigationFailure | void>
+    resolve(to: To): RouteLocationResolved
+    beforeEach(guard: Guard): () => void
+  }
 }
 
 /** A screen is built anew when this changes. */
-export const screenKey = ({ meta, name, fullPath }: RouteLocationNormalizedLoaded) =>
-  meta.ownsAddress ? String(name) : fullPath
-
-export type ScreenRoute = RouteRecordRaw & { name: string; meta?: ScreenMeta }
+export const screenKey = ({ meta, name, fullPath }: Place) => (meta.ownsAddress ? name : fullPath)

@@ -57,3 +57,10 @@ export const tMarkup = (key: TextKey, values: (string | number)[] = []) =>
     ),
     'text',
   )
+
+/** For searching and sorting: without accents, in small letters. */
+export const _normalize = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()

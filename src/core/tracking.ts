@@ -1,6 +1,6 @@
 import { Device } from '@capacitor/device'
 import { AppTrackingTransparency } from 'capacitor-plugin-app-tracking-transparency'
-import { isPhone, platform } from './device'
+import { isPhone, pageStorage, platform } from './device'
 import { Exponea, EXPONEA_CONFIG, KelvoPlugin } from './engagement'
 import { logFailure } from './log'
 import { settings } from './settings'
@@ -63,7 +63,7 @@ class Tracking {
     if (!isPhone()) return
     const contact = { ...properties }
     if (await isApple()) {
-      const applePushToken = localStorage.getItem('APN_TOKEN') // written by the native shell
+      const applePushToken = pageStorage.get('APN_TOKEN')
       if (applePushToken) {
         Object.assign(contact, { apple_push_notification_id: applePushToken, google_push_notification_id: '' })
         await Exponea.trackPushToken('')

@@ -1,4 +1,5 @@
-import type { RouteLocationRaw, Router } from 'vue-router'
+import type { Router } from 'vue-router'
+import type { ScreenName, To } from './screen'
 
 /** The address that one step back leads to; none on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
@@ -8,11 +9,11 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
   router.options.history.location === fullPath
 
 /** For a guard that leads elsewhere: the way back may change, but grows only by a step forward. */
-export const instead = (router: Router, to: { fullPath: string }, target: { name: string }) =>
+export const instead = (router: Router, to: { fullPath: string }, target: { name: ScreenName }) =>
   browserIsAt(router, to) ? { ...target, replace: true } : target
 
 /** Ends a screen: one step back when that leads there, else the target takes its place. */
-export const returnTo = (router: Router, target: RouteLocationRaw) =>
+export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
 let first = 0

@@ -1,20 +1,21 @@
-import type { NavigationGuard, RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import type { Guard, Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
-function isOpen({ name }: Pick<RouteLocationNormalized, 'name'>) {
+const openToGuests: ScreenName[] = ['Notifications', 'NotificationsSettings']
+
+function isOpen({ name }: Pick<Place, 'name'>) {
   const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
-  const isOpenToGuests = !isAuthed && ['Notifications', 'NotificationsSettings'].includes(String(name))
-  return isOpenToGuests || Boolean(JWT && authedViaPinOrBio)
+  return (!isAuthed && openToGuests.includes(name)) || Boolean(JWT && authedViaPinOrBio)
 }
 
 /** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard = ((to, from) => isOpen(to) || wayIn(to, from)) satisfies NavigationGuard
+export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => isOpen(to) || wayIn(to, from)
 
-export const isLocked = (screen: Pick<RouteLocationNormalized, 'name' | 'matched'>) =>
-  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().includes(AuthGuard))
+export const isLocked = (screen: Pick<Place, 'name' | 'matched'>) =>
+  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
 
 /** Where one must go first to see a locked screen. */
-export function wayIn(locked: RouteLocationNormalized, from: RouteLocationNormalized) {
+export function wayIn(locked: Place, from: Place): { name: ScreenName } {
   const user = useUserStore()
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
   if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
@@ -23,7 +24,7 @@ export function wayIn(locked: RouteLocationNormalized, from: RouteLocationNormal
 }
 
 /** Where the PIN screen leads. */
-export function behindPin({ query }: Pick<RouteLocationNormalized, 'query'>): RouteLocationRaw {
+export function behindPin({ query }: Pick<Place, 'query'>): To {
   const { name, params, query: itsQuery } = useUserStore().lastVisitedRoute ?? { name: 'Content' }
-  return query.navTo ? String(query.navTo) : { name: name!, params, query: itsQuery }
+  return query.navTo ? String(query.navTo) : { name, params, query: itsQuery }
 }

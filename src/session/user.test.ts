@@ -1,9 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { RouteLocationNormalized } from 'vue-router'
 import { preferences, secureStore } from '../core/device'
 import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
+import type { Place } from '../core/screen'
 import { Translations } from '../core/translations'
 import { AuthGuard } from './guards'
 import { onTakeover } from './hooks'
@@ -20,9 +20,8 @@ const reply = (token: string, client: object) => ({
 const credentials = { email: 'b@example.test', password: 'secret' }
 const neverOnboard = () => Promise.reject(new Error('Has an account.'))
 const route = (name: string, path = `/authed/${name}`) =>
-  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as RouteLocationNormalized
-const guard = (to: string, from = '/guest/content') =>
-  (AuthGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown)(route(to), route('', from))
+  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as Place
+const guard = (to: string, from = '/guest/content') => AuthGuard(route(to), route('', from))
 
 beforeEach(async () => {
   setActivePinia(createPinia())
@@ -39,7 +38,7 @@ test("another client's password on a locked phone ends the session that was ther
   const [forgotten, takenOver] = [vi.fn(), vi.fn()]
   onSignOut(forgotten)
   onTakeover(takenOver)
-  await preferences.set('cache_account_1', '{}')
+  await preferences.set('cache_account_1', {})
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
   backEnd.answers.login = reply('b', { ledra_user_id: 7 })
@@ -48,7 +47,7 @@ test("another client's password on a locked phone ends the session that was ther
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
   expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
   expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
-  expect(await preferences.keys()).toEqual(expect.not.arrayContaining(['cache_account_1']))
+  expect(await preferences.get('cache_account_1')).toBe(null)
   expect(await preferences.get('locale')).toBe('sk')
   expect(guard('AccountsDashboard')).toEqual({ name: 'Login' })
 

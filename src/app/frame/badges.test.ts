@@ -5,7 +5,7 @@ import { preferences } from '../../core/device'
 import { badges } from './badges'
 
 it('shows the count of the moment', async () => {
-  await preferences.set('newNotificationIds', '["notification_1"]')
+  await preferences.set('newNotificationIds', ['notification_1'])
   WEmitter.eventBus.emit('refreshBadges')
   await vi.waitFor(() => expect(badges.notification).toBe(1))
   await BadgeStatus.markRead('notification', 1)

@@ -15,5 +15,5 @@ function recount() {
     100,
   )
 }
-for (const event of ['refreshBadges', 'hideNewTag']) WEmitter.eventBus.on(event, recount)
+for (const event of ['refreshBadges', 'hideNewTag'] as const) WEmitter.eventBus.on(event, recount)
 recount()

@@ -10,23 +10,14 @@ import { presentToast } from '../../ui/notes/toast'
 import { accountsApi } from './api'
 import type { InvestmentAccountDetail, InvestmentDashboard } from './records'
 
-/** A cache entry that can't be read counts as absent. */
-async function readCache<T>(key: string): Promise<T | null> {
-  try {
-    return JSON.parse((await preferences.get(key)) ?? 'null')
-  } catch (failure) {
-    logFailure(failure)
-    return null
-  }
-}
-const write = (key: string, record: object) => preferences.set(key, JSON.stringify(record))
-
 const latest = {
   dashboard: onlyLatest((connection?: number) =>
     connection ? accountsApi.getImpersonatedUserDashboard(connection) : accountsApi.getAccountsDashboard(),
   ),
   detail: onlyLatest(accountsApi.getAccountDetail),
-  knownDetail: onlyLatest((number: string) => readCache<InvestmentAccountDetail>(`cache_account_${number}`)),
+  knownDetail: onlyLatest(
+    async (number: string) => (await preferences.get(`cache_account_${number}`)) as InvestmentAccountDetail | null,
+  ),
 }
 
 export const useAccountsStore = defineStore('accounts', {
@@ -56,13 +47,14 @@ export const useAccountsStore = defineStore('accounts', {
         if (!reply) return
         this.accountDashboard = reply.data
         this.ledraError = false
-        if (!viewed) await write('accountsDashboardCache', reply.data)
+        if (!viewed) await preferences.set('accountsDashboardCache', reply.data)
       })
     },
 
     async cacheAccountsDashboard() {
       if (useUserStore().impersonatedUserInfo) return // only the client's own is kept
-      this.accountDashboard = (await readCache<InvestmentDashboard>('accountsDashboardCache')) ?? this.accountDashboard
+      const known = (await preferences.get('accountsDashboardCache')) as InvestmentDashboard | null
+      this.accountDashboard = known ?? this.accountDashboard
     },
 
     /** Whether the account is one of those that are looked at now: the client's own, or a host's. */
@@ -84,7 +76,7 @@ export const useAccountsStore = defineStore('accounts', {
           if (!reply) return
           this.accountDetail = reply.data
           this.ledraError = false
-          if (!useUserStore().impersonatedUserInfo) await write(`cache_account_${number}`, reply.data)
+          if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, reply.data)
         },
         (failure) => presentToast({ text: _createErrorMessage(failure) }, 'danger'),
       )

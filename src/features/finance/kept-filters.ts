@@ -11,25 +11,25 @@ interface Filters {
 }
 
 /** The filters of a list of payments, for the store that holds them. They stay on the device until a sign-out. */
-export const keptFilters = (accountsKey: string, rangeKey: string) => ({
+export const keptFilters = (
+  accountsKey: 'transactionSearchedAccounts' | 'searchedFAAccounts',
+  rangeKey: 'transactionSearchedDateRange' | 'searchedFADateRange',
+) => ({
   state: (): Filters => ({ searchedAccounts: [], searchedDateRange: [] }),
   actions: {
     setSearchedAccounts(this: Filters, filter: AccountFilter) {
       this.searchedAccounts = filter
-      void preferences.set(accountsKey, JSON.stringify(filter))
+      void preferences.set(accountsKey, filter)
     },
     setSearchedDateRange(this: Filters, range: KeptRange) {
       this.searchedDateRange = range
-      void preferences.set(rangeKey, JSON.stringify(range))
+      void preferences.set(rangeKey, range)
     },
   },
   /** What has been chosen since the start wins. */
   async restore(store: Filters) {
-    const [accounts, range] = await Promise.all([
-      preferences.read<AccountFilter>(accountsKey, []),
-      preferences.read<KeptRange>(rangeKey, []),
-    ])
-    if (!store.searchedAccounts.length) store.searchedAccounts = accounts
-    if (!store.searchedDateRange.length) store.searchedDateRange = range
+    const [accounts, range] = await Promise.all([preferences.get(accountsKey), preferences.get(rangeKey)])
+    if (!store.searchedAccounts.length) store.searchedAccounts = accounts ?? []
+    if (!store.searchedDateRange.length) store.searchedDateRange = range ?? []
   },
 })

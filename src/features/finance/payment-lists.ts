@@ -1,7 +1,8 @@
+import { pageStorage } from '../../core/device'
 import type { Tap } from '../../core/screen'
 
 /** Lists of payments remember how far one had scrolled, until one leaves them. */
 export const backFromList: Tap = (router) => {
-  localStorage.removeItem('scrollPosition')
+  pageStorage.remove('scrollPosition')
   router.back()
 }

@@ -1,14 +1,10 @@
-import type { NavigationGuard } from 'vue-router'
+import type { Guard } from '../../core/screen'
 import { preferences } from '../../core/device'
-import { logFailure } from '../../core/log'
+import type { InvestmentDashboard } from '../accounts'
 
 /** Links know no account number: the movements of the first account open, as the device remembers it. */
-export const AccountTransactionsRedirect: NavigationGuard = async () => {
-  try {
-    const { accounts } = JSON.parse((await preferences.get('accountsDashboardCache')) || '{}')
-    if (accounts?.[0]) return { name: 'Transactions', params: { number: accounts[0].number } }
-  } catch (failure) {
-    logFailure(failure)
-  }
-  return { name: 'AccountsDashboard' }
+export const AccountTransactionsRedirect: Guard = async () => {
+  const known = (await preferences.get('accountsDashboardCache')) as InvestmentDashboard | null
+  const first = known?.accounts?.[0]
+  return first ? { name: 'Transactions', params: { number: first.number } } : { name: 'AccountsDashboard' }
 }

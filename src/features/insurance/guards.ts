@@ -1,14 +1,14 @@
-import type { NavigationGuard } from 'vue-router'
+import type { Guard } from '../../core/screen'
 import { presentToast } from '../../ui/notes/toast'
 import { useInsuranceStore } from './store'
 
 /** From the menu the insurance slides in. */
-export const InsuranceOnboardingAnimation: NavigationGuard = (to, from) => {
+export const InsuranceOnboardingAnimation: Guard = (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
 /** The overview is for those who have an insurance; others are shown what it offers. */
-export const InsuranceOverviewGuard: NavigationGuard = async (to, from) => {
+export const InsuranceOverviewGuard: Guard = async (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
   const insurance = useInsuranceStore()
   if (!insurance.insuranceInfo && !(await insurance.retrieveInsuranceInfo())) {

@@ -1,6 +1,6 @@
-import type { NavigationGuard } from 'vue-router'
+import type { Guard } from '../../core/screen'
 
 /** What slid in from the right leaves that way again. */
-export const MenuAnimation: NavigationGuard = (to, from) => {
+export const MenuAnimation: Guard = (to, from) => {
   if (from.meta.transition === 'slide-left') to.meta.transition = 'slide-right'
 }

@@ -132,7 +132,7 @@ class PushService {
     const flag = 'areOldFirebaseNotificationsUnsubscribed'
     if (await preferences.get(flag)) return
     for (const locale of VALID_LANGUAGES) for (const id of oldCategories) await unsubscribeTopic({ id }, locale)
-    await preferences.set(flag, 'true')
+    await preferences.set(flag, true)
   }
 
   private async hookPushes() {

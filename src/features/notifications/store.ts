@@ -12,9 +12,9 @@ import type { NotificationService, NotificationTopic } from './records'
 
 /** The list of a service has this name here and on the device. */
 const nameOf = (service: NotificationService) => `${service}NotificationsSettings` as const
-const write = (service: NotificationService, topics: NotificationTopic[]) =>
-  preferences.set(nameOf(service), topics.length ? JSON.stringify(topics) : '')
-const read = (service: NotificationService) => preferences.read<NotificationTopic[]>(nameOf(service), [])
+const write = (service: NotificationService, topics: NotificationTopic[]) => preferences.set(nameOf(service), topics)
+const read = async (service: NotificationService) =>
+  ((await preferences.get(nameOf(service))) ?? []) as NotificationTopic[]
 
 /** What the client wants to hear of: push topics and consents, on the device and on the server. */
 export const useNotificationsStore = defineStore('notifications', {

@@ -61,12 +61,15 @@ onLanguageChange(switchTopicsLang)
 
 /** The pushes that the device keeps, newest first. */
 export async function getNotificationsFromOffline(): Promise<NotificationRecord[]> {
-  const stored = await preferences.read<NotificationRecord[]>('Notifications', [])
+  const stored = ((await preferences.get('Notifications')) ?? []) as NotificationRecord[]
   return stored.filter(({ title }) => title)
 }
 
 export async function storeNotifications(records: NotificationRecord[]) {
-  await preferences.set('Notifications', JSON.stringify(records))
-  await preferences.set('newNotificationIds', JSON.stringify(records.map(({ id }) => `notification_${id}`)))
+  await preferences.set('Notifications', records)
+  await preferences.set(
+    'newNotificationIds',
+    records.map(({ id }) => `notification_${id}`),
+  )
   WEmitter.eventBus.emit('refreshBadges')
 }

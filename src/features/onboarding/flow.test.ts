@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { ScreenName } from '../../core/screen'
 import { wayOf } from './flow'
 
 const polish = { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'PL' } }
@@ -23,7 +24,8 @@ test.each([
     [...newcomer, 'PEPPBeneficiaries', 'Validation', 'PeppKid', 'Contract', 'Payment'],
   ],
   ['nobody yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
-])('%s goes there and back', (_, onboarding, isRegistered, steps, screens) => {
+])('%s goes there and back', (_, onboarding, isRegistered, steps, names) => {
+  const screens = names as ScreenName[]
   const way = wayOf(onboarding, isRegistered)
   expect(way.steps).toBe(steps)
   expect([way.stepOf(screens[0]!), way.stepOf('Payment')]).toEqual([1, steps])

@@ -40,7 +40,7 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
   await continueOnboarding(pendingHash, router)
   expect(router.currentRoute.value.fullPath).toBe(screen)
   expect(useOnboardingStore().onboardingInfo).toEqual(data ?? (pendingHash && { id_hash: pendingHash }))
-  expect(await preferences.get('OnboardingInProgress')).toBe(pendingHash && '{"id_hash":"ob-1"}')
+  expect(await preferences.get('OnboardingInProgress')).toEqual(pendingHash && { id_hash: 'ob-1' })
 })
 
 test('an annuity cannot be finished in the app', async () => {

@@ -1,11 +1,12 @@
-import type { NavigationGuard, Router } from 'vue-router'
+import type { Router } from 'vue-router'
+import type { Guard, ScreenName } from '../../core/screen'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
-const nextScreen: Record<string, string> = {
+const nextScreen: Record<string, ScreenName> = {
   analyse: 'AnalysisQuestionnaire',
   plan: 'InvestmentPlan',
   registration: 'VerifyUser',
@@ -45,7 +46,7 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   await fetchOnboardingInProgress(onboarding.onboardingInfo, router)
   if (pendingHash) {
     const stub = { id_hash: pendingHash }
-    await preferences.set('OnboardingInProgress', JSON.stringify(stub))
+    await preferences.set('OnboardingInProgress', stub)
     onboarding.onboardingInfo ??= stub
   }
   const { path } = router.currentRoute.value
@@ -58,7 +59,7 @@ export const requirePinOnOnboarding = () => {
   return isAuthed && !authedViaPinOrBio
 }
 
-export const OnboardingPinGuard: NavigationGuard = ({ name, query }) => {
+export const OnboardingPinGuard: Guard = ({ name, query }) => {
   if (!requirePinOnOnboarding()) return true
   if (name !== 'ChooseProduct') return { name: 'Pin', query: { navTo: '/onboarding/questionnaire' } }
   const kept = new URLSearchParams({ onboardingProduct: String(query.onboardingProduct ?? '') })

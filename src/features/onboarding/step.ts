@@ -15,7 +15,7 @@ export function keepRegistered() {
 
 /** For a screen on the way to an account. */
 export function useStep() {
-  const screen = String(useRoute().name)
+  const screen = useRoute().name
   const router = useRouter()
   const isRegistered = keepRegistered()
 

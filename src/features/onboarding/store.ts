@@ -7,8 +7,6 @@ import { useUserStore } from '../../session/user'
 import { onboardingApi } from './api'
 import type { OnboardingInfo } from './records'
 
-const KEY = 'OnboardingInProgress'
-
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({ onboardingInfo: null as Partial<OnboardingInfo> | null }),
 
@@ -36,7 +34,9 @@ export const useOnboardingStore = defineStore('onboarding', {
       }
     },
 
-    retrieveInfoFromStorage: () => preferences.read<Partial<OnboardingInfo>>(KEY, {}),
+    async retrieveInfoFromStorage(): Promise<Partial<OnboardingInfo>> {
+      return (await preferences.get('OnboardingInProgress')) ?? {}
+    },
 
     /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
     async keep(info: OnboardingInfo) {
@@ -49,7 +49,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       const { id_hash, primary } = this.onboardingInfo ?? {}
       if (primary && useUserStore().JWT) await onboardingApi.resetOnboardingInProgress()
       if (primary) return this.saveOnboardingInProgress({ id_hash })
-      await preferences.remove(KEY)
+      await preferences.remove('OnboardingInProgress')
       this.onboardingInfo = null
     },
 
@@ -61,7 +61,7 @@ export const useOnboardingStore = defineStore('onboarding', {
     },
 
     async saveOnboardingInProgress(info: Partial<OnboardingInfo>) {
-      await preferences.set(KEY, JSON.stringify(info))
+      await preferences.set('OnboardingInProgress', info)
       this.onboardingInfo = info
     },
   },

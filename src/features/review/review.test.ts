@@ -8,9 +8,9 @@ vi.mock('@ionic/vue', async (original) => ({
   modalController: { create: async () => ({ present }) },
 }))
 
-const stored = async () => JSON.parse((await preferences.get('app_review_modal'))!)
+const stored = async () => preferences.get('app_review_modal')
 const store = (date: string, numberOfDisplays = 0, alreadySubmited = false) =>
-  preferences.set('app_review_modal', JSON.stringify({ date, numberOfDisplays, alreadySubmited }))
+  preferences.set('app_review_modal', { date, numberOfDisplays, alreadySubmited })
 async function start(time: string) {
   vi.setSystemTime(new Date(time))
   await openReviewModal()
@@ -46,7 +46,7 @@ it.each<[string, string, Parameters<typeof store>, string, boolean]>([
   location.hash = hash
   await start(now)
   expect(present).toHaveBeenCalledTimes(Number(asks))
-  expect((await stored()).numberOfDisplays).toBe((state[1] ?? 0) + Number(asks))
+  expect(await stored()).toMatchObject({ numberOfDisplays: (state[1] ?? 0) + Number(asks) })
 })
 
 it('asks no more after an answer', async () => {

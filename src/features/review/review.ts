@@ -20,7 +20,7 @@ interface PromptState {
   alreadySubmited: boolean
 }
 const remember = (state: Omit<PromptState, 'date'>) =>
-  preferences.set('app_review_modal', JSON.stringify({ date: dayjs().format('YYYY-MM-DD'), ...state }))
+  preferences.set('app_review_modal', { date: dayjs().format('YYYY-MM-DD'), ...state })
 
 const isDue = ({ date, numberOfDisplays, alreadySubmited }: PromptState) =>
   !alreadySubmited &&
@@ -34,9 +34,8 @@ export const skipReviewModalBasedOnCurrentRoute = () =>
 /** Asks now and then whether the client is satisfied; never at the first start. */
 export async function openReviewModal() {
   try {
-    const stored = await preferences.get('app_review_modal')
-    if (!stored) return await remember({ numberOfDisplays: 0, alreadySubmited: false })
-    const state: PromptState = JSON.parse(stored)
+    const state = (await preferences.get('app_review_modal')) as PromptState | null
+    if (!state) return await remember({ numberOfDisplays: 0, alreadySubmited: false })
     if (isDue(state))
       setTimeout(() => ask(state).catch(logFailure), REVIEW_MODAL_TIME_RESTRAINS.TIME_DELAY_AFTER_APP_START)
   } catch (failure) {

@@ -11,8 +11,8 @@ const A_WHILE = 15 * 60_000
 /** Notes a sign-in or an unlock; one that comes after a while counts as a visit. */
 async function noteVisit() {
   const last = await preferences.get('lastAuthed')
-  await preferences.set('lastAuthed', String(Date.now()))
-  if (last && Date.now() - Number(last) >= A_WHILE) await ExponeaTracking.track('app_login')
+  await preferences.set('lastAuthed', Date.now())
+  if (last && Date.now() - last >= A_WHILE) await ExponeaTracking.track('app_login')
 }
 
 /** What follows an unlock while the next screen is already there. The next unlock makes up for what fails. */

@@ -1,4 +1,4 @@
-import type { RouteLocationRaw } from 'vue-router'
+import type { To } from '../../core/screen'
 import type { Language } from '../../core/texts'
 
 /** Positions of the chosen options; the empty text until there is an answer. */
@@ -10,10 +10,10 @@ export interface Answers {
 }
 
 /** Experts call back in Slovak only. */
-export const callBack: RouteLocationRaw = { name: 'CallContact', query: { isWithdrawal: 'true' } }
+export const callBack: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
 
 /** Where the answers lead; nowhere while one is missing. */
-export function nextScreen(answers: Answers, asksForTarget: boolean, language: Language): RouteLocationRaw | undefined {
+export function nextScreen(answers: Answers, asksForTarget: boolean, language: Language): To | undefined {
   const { withdrawTarget, investmentDevelopment, investmentGoalsAchieved } = answers
   if (investmentDevelopment === '' || investmentGoalsAchieved === '' || (asksForTarget && withdrawTarget === '')) return
   const marketDevelopment = ['yes', 'no', 'call'][investmentDevelopment]

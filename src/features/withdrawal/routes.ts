@@ -1,15 +1,7 @@
-import { tell, type HeaderAction } from '../../core/screen'
-import type { NavigationGuard } from 'vue-router'
 import question from '@phosphor-icons/core/regular/question.svg?raw'
-import type { ScreenRoute } from '../../core/screen'
+import { type HeaderAction, type ScreenRoute, tell } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
-import { useAccountsStore } from '../accounts'
-
-/** What is confirmed stands in the address. */
-const isOwnOrder: NavigationGuard = async ({ query }) => {
-  const account = JSON.parse(String(query.selectedAccount ?? 'null'))
-  return (account && (await useAccountsStore().holds(account.number))) || { name: 'WithdrawQuestionnaire' }
-}
+import { OrderGuard } from './guards'
 
 const conditions: HeaderAction = {
   icon: question,
@@ -41,7 +33,7 @@ export default [
     path: '/menu/withdraw-confirm',
     name: 'WithdrawConfirm',
     component: () => import('./WithdrawConfirm.vue'),
-    beforeEnter: [AuthGuard, isOwnOrder],
+    beforeEnter: [AuthGuard, OrderGuard],
     meta: { title: 'Overiť pokyn na výber', back: true, tab: 'Menu', actions: [conditions] },
   },
 ] satisfies ScreenRoute[]

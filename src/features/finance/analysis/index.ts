@@ -1,2 +1,3 @@
 export { analysisApi, type AnalysisRow } from './api'
+export { expenseGroups } from './groups'
 export { useFinancialAnalysisStore } from './store'

@@ -1,3 +1,4 @@
+import { pageStorage } from '../../../core/device'
 import { tell, type Tap } from '../../../core/screen'
 import { backFromList } from '../payment-lists'
 import type { ScreenRoute } from '../../../core/screen'
@@ -6,7 +7,7 @@ const component = () => import('../../../ui/EmptyPage.vue')
 
 /** The screen steps out of what it shows in detail, or leaves itself. */
 const leaveDrillDown: Tap = (...tapped) => {
-  localStorage.removeItem('scrollPosition')
+  pageStorage.remove('scrollPosition')
   return tell('goBack')(...tapped)
 }
 

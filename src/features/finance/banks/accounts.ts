@@ -10,6 +10,10 @@ async function first(matches: (account: PfmProduct) => boolean) {
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 
+/** Bank accounts before wallets, each by balance. */
+export const inOrder = (accounts: PfmProduct[]) =>
+  [...accounts].sort((a, b) => Number(isCash(a)) - Number(isCash(b)) || b.balance - a.balance)
+
 /** What kinds of accounts the client has; asked anew each time. */
 export const Accounts = {
   firstCashAccount: () => first(isCash),

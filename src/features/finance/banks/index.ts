@@ -1,4 +1,5 @@
 export type * from './records'
-export { Accounts, isCash } from './accounts'
+export { Accounts, inOrder, isCash } from './accounts'
+export { default as ADashboardAccountOverview } from './ADashboardAccountOverview.vue'
 export { pfmProductsApi } from './api'
 export { usePfmAccountsStore } from './store'

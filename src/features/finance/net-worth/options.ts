@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../core/texts'
+import type { IconName } from './pictures'
 import type { NetWorthCurrencyOption, NetWorthOption } from './records'
 
 /** What the numbers in the service's records stand for. */
@@ -16,10 +17,10 @@ export const currencyOptions: NetWorthCurrencyOption[] = [
 export interface NetWorthCategoryCard {
   id: number
   title: string
-  iconName: string
+  iconName: IconName
   color: string
 }
-const card = (id: number, title: string, iconName: string, color: string): NetWorthCategoryCard => ({
+const card = (id: number, title: string, iconName: IconName, color: string): NetWorthCategoryCard => ({
   id,
   title,
   iconName,

@@ -1,12 +1,10 @@
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/pfm/dashboard',
     name: 'PfmDashboard',
-    component,
+    component: () => import('./PfmDashboard.vue'),
     meta: { title: 'Finančný kouč', tab: 'Pfm' },
   },
 ] satisfies ScreenRoute[]

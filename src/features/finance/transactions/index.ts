@@ -1,5 +1,7 @@
 export type * from './records'
 export { accountQuery, completed } from './account-filter'
 export { transactionsApi } from './api'
+export { openPayment } from './open-payment'
 export { type DateRange, keptRange, lastMonths, lastThirtyDays, rangeOf, rangeQuery } from './range'
 export { useTransactionsStore } from './store'
+export { default as ZTransactionItem } from './ZTransactionItem.vue'

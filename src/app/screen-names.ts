@@ -1,0 +1,36 @@
+/**
+ * Whose screens can be opened by name: a mistyped one does not compile. A new screen is known at once, a new routes.ts gets
+ * its line here. These are types alone; the router finds the tables by itself.
+ */
+export type Table =
+  | typeof import('../features/accounts/routes').default
+  | typeof import('../features/content/routes').default
+  | typeof import('../features/deposit/routes').default
+  | typeof import('../features/finance/analysis/routes').default
+  | typeof import('../features/finance/banks/routes').default
+  | typeof import('../features/finance/budgets/routes').default
+  | typeof import('../features/finance/cash/routes').default
+  | typeof import('../features/finance/category-rules/routes').default
+  | typeof import('../features/finance/consents/routes').default
+  | typeof import('../features/finance/net-worth/routes').default
+  | typeof import('../features/finance/overview/routes').default
+  | typeof import('../features/finance/payment/routes').default
+  | typeof import('../features/finance/transactions/routes').default
+  | typeof import('../features/home/routes').default
+  | typeof import('../features/insurance/routes').default
+  | typeof import('../features/menu/routes').default
+  | typeof import('../features/movements/routes').default
+  | typeof import('../features/notifications/routes').default
+  | typeof import('../features/onboarding/routes').default
+  | typeof import('../features/pension/routes').default
+  | typeof import('../features/plan/routes').default
+  | typeof import('../features/profile/routes').default
+  | typeof import('../features/referrals/routes').default
+  | typeof import('../features/shared-accounts/routes').default
+  | typeof import('../features/sign-in/routes').default
+  | typeof import('../features/withdrawal/routes').default
+
+declare module '../core/screen' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the only way to fill a type from another file
+  interface ScreenNames extends Record<Table[number]['name'], true> {}
+}

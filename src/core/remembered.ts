@@ -1,0 +1,93 @@
+import type { Language } from './texts'
+
+/**
+ * All that the phone remembers, secrets apart: each key with a value of its kind. What is the client's goes with a
+ * sign-out. A star stands for any ending.
+ */
+export const remembered = {
+  preferences: {
+    phone: {
+      locale: '' as Language,
+      /** Missing until somebody was asked. */
+      biometricAuthAllowed: false,
+      /** Time of the last sign-in or unlock, in milliseconds. */
+      lastAuthed: 0,
+      /** The e-mail addresses that were verified here, the first one first. */
+      '2FAAuthed': {} as Record<string, true>,
+      firebaseTokenOnDevice: '',
+      firebaseNotificationsSettings: [] as object[],
+      areOldFirebaseNotificationsUnsubscribed: false,
+      Notifications: [] as object[],
+      /** Tags of what came in new and of what was then seen, as "notification_7". */
+      newNotificationIds: [] as string[],
+      seenNotificationIds: [] as string[],
+      newBlogIds: [] as string[],
+      seenBlogIds: [] as string[],
+      newPodcastIds: [] as string[],
+      seenPodcastIds: [] as string[],
+      QuickDepositDontShowAgain: false,
+      app_review_modal: {} as object,
+    },
+    client: {
+      OnboardingProcess: {} as object,
+      OnboardingInProgress: {} as object,
+      accountsDashboardCache: {} as object,
+      'cache_account_*': {} as object,
+      exponeaNotificationsSettings: [] as object[],
+      searchedDateRange: [] as string[],
+      searchedAccounts: [] as object[],
+      transactionSearchedDateRange: [] as string[],
+      /** Ids of accounts, and whether their payments are listed. */
+      transactionSearchedAccounts: [] as [string, boolean][],
+      searchedFADateRange: [] as string[],
+      searchedFAAccounts: [] as [string, boolean][],
+      CACHE_TRANSACTIONS: {} as object,
+    },
+  },
+  localStorage: {
+    phone: {
+      /** Written by the native shell. */
+      APN_TOKEN: '',
+      /** Read by the chat widget. */
+      EW_OPENED: false,
+      /** Set by hand, see `HttpMock`. */
+      httpMock: '',
+    },
+    client: {
+      /** The row of a list of payments that was opened last. */
+      scrollPosition: 0,
+      // Payments in the clear, left by older versions.
+      originalTransaction: {} as object,
+      transactionDetails: {} as object,
+      newTransactionDetails: {} as object,
+    },
+  },
+}
+
+type Named<T> = { [Key in keyof T as Key extends `${infer Start}*` ? `${Start}${string}` : Key]: T[Key] }
+type Rows<T extends { phone: object; client: object }> = Named<T['phone'] & T['client']>
+export type Preferences = Rows<typeof remembered.preferences>
+export type PageStorage = Rows<typeof remembered.localStorage>
+
+const isIn = (row: string, key: string) => (row.endsWith('*') ? key.startsWith(row.slice(0, -1)) : key === row)
+
+/** Those of the keys that are the client's. */
+export const clientsOf = (storage: keyof typeof remembered, keys: string[]) =>
+  keys.filter((key) => Object.keys(remembered[storage].client).some((row) => isIn(row, key)))
+
+/** Texts are kept as they are, all else as JSON. */
+export const format = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value))
+
+/** What was written under a key; nothing when it is not of the key's kind. */
+export function parse(storage: keyof typeof remembered, key: string, text?: string | null) {
+  const rows = Object.entries<unknown>({ ...remembered[storage].phone, ...remembered[storage].client })
+  const kind = rows.find(([row]) => isIn(row, key))?.[1]
+  if (!text || typeof kind === 'string') return text || null
+  try {
+    const value = JSON.parse(text)
+    const isAlike = value !== null && typeof value === typeof kind && Array.isArray(value) === Array.isArray(kind)
+    return isAlike ? value : null
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { uniqueCashAccount } from './wallet-name'
+
+test.each([
+  [[], 'Hotovosť'],
+  [['Hotovosť 2'], 'Hotovosť'],
+  [['Hotovosť', 'Hotovosť 2', 'Peňaženka'], 'Hotovosť 3'],
+  [['Hotovosť', ...Array.from({ length: 98 }, (_, i) => `Hotovosť ${i + 2}`)], 'Hotovosť'],
+])('beside %s a new wallet is called %s', (names, name) => {
+  expect(uniqueCashAccount(names, 'Hotovosť')).toBe(name)
+})

@@ -1,0 +1,27 @@
+import { dayOf, localDay } from '../../../core/dates'
+import { settings } from '../../../core/settings'
+import { useUserStore } from '../../../session/user'
+import { consentsApi } from './api'
+
+/** What was answered on this device, whoever was signed in. "later" holds for a month. */
+interface Decision {
+  reason?: 'approve' | 'reject' | 'later'
+  date?: string
+}
+const KEY = 'financialHealthConsent'
+
+export const keepDecision = (reason: NonNullable<Decision['reason']>) =>
+  localStorage.setItem(KEY, JSON.stringify({ reason, ...(reason === 'later' && { date: dayOf() }) }))
+
+function isDecided() {
+  const { reason, date }: Decision = JSON.parse(localStorage.getItem(KEY) ?? '{}')
+  if (reason === 'approve' || reason === 'reject') return true
+  return Boolean(date) && Math.abs(localDay().diff(localDay(date), 'day')) < 30
+}
+
+/** Only clients of the firm's own agents, or of none, are asked for their consent to advice. */
+export async function mayAskForAdvice() {
+  const { email, agent_l3 } = useUserStore().clientInfo
+  const isOurs = !agent_l3 || agent_l3.email?.includes(settings.firmEmailDomain)
+  return !isDecided() && Boolean(email && isOurs) && !(await consentsApi.fetchConsents()).advice_consent
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { transformRowData } from './draft'
+
+test('a row of the statement becomes what the editor changes', () => {
+  const pension = {
+    id: 1,
+    name: 'PEPP',
+    category: 2,
+    currency: 3,
+    value: '250.50',
+    subcategory_pension: 3,
+    fond_type: 2,
+  }
+  expect(transformRowData(pension, true)).toMatchObject({
+    category: { name: 'pension' },
+    currency: { key: 'USD', symbol: '$' },
+    subcategory_pension: { name: 'pepp' },
+    fond_type: { name: 'dlhopisovy_fond' },
+    value: 250.5,
+    isAsset: true,
+  })
+  const debt = { id: 2, name: 'Auto', category: 4, currency: 9, debt: 900, leasing_type: 2, fixation: '' }
+  const draft = transformRowData(debt, false)
+  expect(draft).toMatchObject({ category: { name: 'leasing' }, leasing_type: { name: 'operativny' }, value: 900 })
+  expect([draft.currency, draft.fixation]).toEqual([undefined, undefined])
+})

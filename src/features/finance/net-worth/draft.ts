@@ -1,0 +1,43 @@
+import * as tables from './options'
+import type { AssetLiability, AssetLiabilityDraft, NetWorthOption } from './records'
+
+const coded = {
+  bank: tables.bankOptions,
+  regular_investment_frequency: tables.investmentFrequencyOptions,
+  subcategory_investments_and_savings: tables.subcategoryInvestmentsOptions,
+  fond_type: tables.fondTypeOptions,
+  subcategory_pension: tables.subcategoryPensionOptions,
+  fond_type_2nd_pillar: tables.fondType2ndPillarOptions,
+  dss_2nd_pillar: tables.dss2ndPillarOptions,
+  fond_type_3rd_pillar: tables.fondType3rdPillarOptions,
+  dss_3rd_pillar: tables.dss3rdPillarOptions,
+  asset_type: tables.propertyTypeOptions,
+  asset_category: tables.propertyCategoryOptions,
+  movables_type: tables.movablesTypeOptions,
+  leasing_type: tables.leasingOptions,
+} satisfies Partial<Record<keyof AssetLiability, NetWorthOption[]>>
+
+const rowOf = <Row extends { code: number }>(table: Row[], code: unknown) =>
+  table.find((row) => row.code === Number(code))
+
+/** A row of the statement as the editor takes it: options in place of their numbers, and amounts as numbers. */
+export function transformRowData(row: AssetLiability, isAsset: boolean): AssetLiabilityDraft {
+  const categories = isAsset ? tables.assetCodeCategories : tables.liabilityCodeCategories
+  const options = Object.entries(coded).map(([field, table]) => [field, rowOf(table, row[field as keyof typeof coded])])
+  const { due_date, limitedness_date, fixation, end_date, monthly_payment } = row
+  return {
+    ...row,
+    ...Object.fromEntries(options),
+    category: rowOf(categories, row.category),
+    currency: rowOf(tables.currencyOptions, row.currency),
+    value: Number(isAsset ? row.value : row.debt),
+    monthly_payment: monthly_payment && Number(monthly_payment),
+    due_date: due_date || undefined,
+    limitedness_date: limitedness_date || undefined,
+    fixation: fixation || undefined,
+    end_date: end_date || undefined,
+    isAsset,
+    isEdit: true,
+    stepsBack: -1,
+  }
+}

@@ -1,0 +1,31 @@
+import armchair from '@phosphor-icons/core/fill/armchair-fill.svg?raw'
+import bank from '@phosphor-icons/core/fill/bank-fill.svg?raw'
+import briefcase from '@phosphor-icons/core/fill/briefcase-fill.svg?raw'
+import car from '@phosphor-icons/core/fill/car-fill.svg?raw'
+import creditCard from '@phosphor-icons/core/fill/credit-card-fill.svg?raw'
+import dots from '@phosphor-icons/core/fill/dots-three-circle-fill.svg?raw'
+import handCoins from '@phosphor-icons/core/fill/hand-coins-fill.svg?raw'
+import house from '@phosphor-icons/core/fill/house-line-fill.svg?raw'
+import lightbulb from '@phosphor-icons/core/fill/lightbulb-fill.svg?raw'
+import piggyBank from '@phosphor-icons/core/fill/piggy-bank-fill.svg?raw'
+import shoppingBag from '@phosphor-icons/core/fill/shopping-bag-fill.svg?raw'
+import vault from '@phosphor-icons/core/fill/vault-fill.svg?raw'
+
+const pictures = {
+  bank,
+  car,
+  'credit-card': creditCard,
+  deposit: vault,
+  kelvo: briefcase,
+  'hand-percent': handCoins,
+  'house-active': house,
+  opportunity: lightbulb,
+  other: dots,
+  retirement: armchair,
+  savings: piggyBank,
+  shoping: shoppingBag,
+}
+export type IconName = keyof typeof pictures
+
+/** The icon of a category of assets or liabilities. */
+export const getIconNW = (name: IconName) => pictures[name]

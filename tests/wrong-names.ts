@@ -1,0 +1,39 @@
+// Every mistyped name below is an error; the compiler complains here when one is none any more.
+import type { Router } from 'vue-router'
+import { WEmitter } from '../src/core/bus'
+import { pageStorage, preferences } from '../src/core/device'
+import { type Guard, tell } from '../src/core/screen'
+
+export function screens(router: Router) {
+  void router.push({ name: 'Login' })
+  // @ts-expect-error: mistyped
+  void router.push({ name: 'Logn' })
+  // @ts-expect-error: mistyped
+  void router.replace({ name: 'Logn', query: { a: '1' } })
+  // @ts-expect-error: mistyped
+  return router.currentRoute.value.name === 'Logn'
+}
+// @ts-expect-error: mistyped
+export const guard: Guard = () => ({ name: 'Logn' })
+
+export function events() {
+  WEmitter.eventBus.emit('hideNewTag', 'notification_7')
+  // @ts-expect-error: mistyped
+  WEmitter.eventBus.emit('hideNewTags', 'notification_7')
+  // @ts-expect-error: mistyped
+  WEmitter.eventBus.emit('hideNewTag', 7)
+  // @ts-expect-error: mistyped
+  WEmitter.eventBus.on('hideNewTag', (tag: number) => tag)
+  // @ts-expect-error: mistyped
+  return tell('goBak')
+}
+
+export async function keys() {
+  await preferences.set('cache_account_1', {})
+  // @ts-expect-error: mistyped
+  await preferences.set('cache_acount_1', {})
+  // @ts-expect-error: mistyped
+  await preferences.set('lastAuthed', '7')
+  // @ts-expect-error: mistyped
+  pageStorage.remove('scrollPositon')
+}
