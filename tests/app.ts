@@ -32,9 +32,9 @@ export const sandbox: Sandbox = async (order, data) => {
 
 /** Signed in, unlocked, and at this address unless the app leads elsewhere. */
 export async function open(person: string, address = '/authed/accounts') {
-  await startLocked(page, sandbox, person, address)
+  await startLocked(page, sandbox, person, `/fullscreen/pin?navTo=${encodeURIComponent(address)}`)
   await typePin(page, '1234')
-  await expect(page).not.toHaveURL(/fullscreen\/pin/)
+  await expect(page).not.toHaveURL(/fullscreen\/pin\?/)
 }
 type Words = string | RegExp
 /** By words of its name as they are written: "Vklad" is neither "Rýchly vklad" nor "Vklady". */

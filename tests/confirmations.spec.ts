@@ -18,6 +18,20 @@ test('a push with a confirmation opens it, and the decision reaches the server',
   expect(decisions(await sandbox('GET requests'))).toEqual([`${hash}/confirm`])
 })
 
+test('a decision whose answer is lost counts once the service knows of it', async () => {
+  await open('marek', '/authed/fullscreen/confirmation?hash=confirm-marek-1')
+  const lost = { method: 'PUT', path: '/api/v1/auth/verifications/**', times: 1, status: 504 }
+  await sandbox('POST faults', lost)
+  await button('Prijať').click()
+  await see('nájdete ju na domovskej obrazovke')
+  await button('Čakajúce potvrdenie').click()
+  await button('Dokončiť').click()
+
+  await sandbox('POST faults', { ...lost, apply: true })
+  await button('Prijať').click()
+  await see('Požiadavka úspešne autorizovaná')
+})
+
 test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async () => {
   await startLocked(page, sandbox, 'marek')
   await expect(heading('Dobrý deň')).toBeVisible()

@@ -31,12 +31,16 @@ test('the first deposit: from the explanation over the banking app to the accoun
 
   const send = page.getByRole('button', { name: 'Zaslať prostriedky' })
   await expect(send).toBeDisabled()
-  await page.getByLabel('Zadajte sumu').fill('500,50')
+  const amount = page.getByLabel('Zadajte sumu')
+  await amount.fill('-5')
+  await send.click()
+  await expect(amount).toHaveAccessibleDescription(/väčšiu ako nula/)
+  await amount.fill('1 500,50')
   await send.click()
   const link =
-    '?V=1&IBAN=SK4899990000009000000011&AM=500.50&CC=EUR&PI=%2FVS2100403001%2FSS%2FKS&MSG=Kelvo%20-%20Moje%20%C3%BAspory'
+    '?V=1&IBAN=SK4899990000009000000011&AM=1500.5&CC=EUR&PI=%2FVS2100403001%2FSS%2FKS&MSG=Kelvo%20-%20Moje%20%C3%BAspory'
   await expect.poll(() => opened(page)).toEqual([{ how: 'system', url: `https://payme.example.test/${link}` }])
-  const sent = { amount: '500.50', account: '2100403001', currency: 'EUR', kidc: 50103 }
+  const sent = { amount: '1500.5', account: '2100403001', currency: 'EUR', kidc: 50103 }
   expect(await deposits(page)).toMatchObject([{ properties: sent }])
 
   await sandbox('POST people/lucia/deposits', { account: '2100403001', amount: 500.5 })
@@ -102,7 +106,7 @@ test('the service refuses, answers too late, and comes back', async ({ page, san
   await page.getByLabel('Zadajte sumu').fill('20')
   const again = page.getByRole('button', { name: 'Opakovať' })
   await again.click()
-  await expect(page.getByText('Načítavanie...')).toBeVisible()
+  await expect(page.locator('[aria-busy=true]')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Zaslať prostriedky' })).toBeDisabled()
   await again.click()
   await expect(page.getByText('SK48 9999 0000 0090 0000 0011')).toBeVisible()
@@ -136,6 +140,8 @@ test('a guest declares once whose money it is', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Súhlasím' }).click()
   await expect.poll(() => opened(page)).toHaveLength(1)
   await expect(declaration).toBeHidden()
+  await expect(send).toBeDisabled() // whoever comes back from the bank sends nothing twice
+  await page.getByLabel('Zadajte sumu').fill('20')
   await send.click()
   await expect.poll(() => opened(page)).toHaveLength(2)
 })

@@ -1,17 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import AxeBuilder from '@axe-core/playwright'
-import type { Page, Request } from '@playwright/test'
-import { expect, startLocked, test, typePin } from './app'
+import type { Request } from '@playwright/test'
+import type { LoggedRequest } from '../sandbox/world'
+import { expect, open, page, sandbox, test } from './app'
+import { ways } from './ways'
 
 const tables = readdirSync('src/features', { recursive: true, encoding: 'utf8' }).filter((f) => f.endsWith('routes.ts'))
-const known: Record<string, string> = { number: '2100401001' }
-const screens = tables
-  .flatMap((file) => [...readFileSync(`src/features/${file}`, 'utf8').matchAll(/^ +path: '(.+)'/gm)])
-  .map(([, path]) => path!.replace(/:(\w+)/g, (_, name) => known[name] ?? '1'))
+const paths = tables.flatMap((file) =>
+  [...readFileSync(`src/features/${file}`, 'utf8').matchAll(/^ +path: '(.+)'/gm)].map(([, path]) => path!),
+)
 
 /** What a thumb can't hit: nothing of 44 points around its middle answers. The box around an input
  * counts as the input; links inside a sentence may be smaller. */
-const smallTargets = (page: Page) =>
+const smallTargets = () =>
   page.evaluate(() => {
     const area = document.querySelector('ion-modal.show-modal') ?? document // an open sheet covers the rest
     return [...area.querySelectorAll<HTMLElement>('button, a, input, select, [role=button], ion-button')].flatMap(
@@ -37,87 +38,89 @@ const smallTargets = (page: Page) =>
     )
   })
 
-/** Calls on their way, but for the phone's own line to the sandbox. */
-function watchCalls(page: Page) {
-  const open = new Set<Request>()
-  page.on('request', (request) => request.resourceType() !== 'eventsource' && open.add(request))
-  page.on('requestfinished', (request) => open.delete(request))
-  page.on('requestfailed', (request) => open.delete(request))
-  return open
-}
-
-async function show(page: Page, path: string, calls: Set<Request>) {
-  await page.evaluate((to) => (location.hash = to), path)
-  await page.waitForFunction(
-    () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),
-  )
-  let quiet = 0 // a reply may lead to the next call
-  const looks = () => (quiet = calls.size ? 0 : quiet + 1)
-  await expect.poll(looks, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
-}
-
-async function findings(page: Page, path: string, calls: Set<Request>) {
-  await show(page, path, calls)
-  await page.keyboard.press('Escape') // some screens begin with a sheet
-  await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
-  const { violations } = await new AxeBuilder({ page }).exclude('[inert]').analyze()
-  const barriers = violations
+async function barriers() {
+  const { violations } = await new AxeBuilder({ page }).exclude('[inert]').setLegacyMode().analyze()
+  return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html.slice(0, 160)).join(' | ')}`)
-  const width = await page.evaluate(() =>
-    Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)),
-  )
-  return [...barriers, ...(await smallTargets(page)), ...(width > 320 ? [`${width} points wide`] : [])].map(
-    (found) => `${path}: ${found}`,
-  )
 }
 
-/** Texts on the screen that stand in the Slovak catalog, while English has words of its own for them. */
-const slovakWords = (page: Page, slovak: string[]) =>
-  page.evaluate((words) => {
-    const texts = document.createTreeWalker(document.querySelector('ion-app')!, NodeFilter.SHOW_TEXT)
-    const found = new Set<string>()
-    while (texts.nextNode()) found.add(texts.currentNode.textContent!.trim())
-    return words.filter((word) => found.has(word))
-  }, slovak)
+const width = () =>
+  page.evaluate(() => Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)))
 
-const rooms = ['/guest', '/menu', '/onboarding', '/authed', '/life-insurance', '/pfm/transactions', '/pfm']
-for (const room of rooms) {
-  const paths = screens.filter((screen) => rooms.find((start) => screen.startsWith(start)) === room)
+// Zuzana reads English here, which is Slovak with a sign that nobody sees. So texts have the length that most people
+// see, and a Slovak word without the sign is one that never changes with the language.
+const sign = '\u2060'
+const [slovak, english] = ['sk', 'en'].map((code): Record<string, unknown> =>
+  JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')),
+)
+const texts = Object.entries(slovak!).filter((entry): entry is [string, string] => typeof entry[1] === 'string')
+const signed = Object.fromEntries(texts.map(([key, text]) => [key, { sk: text + sign, en: text + sign }]))
+const names = new Set(Object.values(english!))
+const words = texts.map(([, text]) => text).filter((text) => !names.has(text))
 
-  test(`${room}: every screen fits a small phone with large text, a thumb and a screen reader`, async ({
-    page,
-    sandbox,
-  }) => {
-    test.setTimeout(180_000)
-    await page.setViewportSize({ width: 320, height: 700 })
-    const calls = watchCalls(page)
-    await startLocked(page, sandbox, 'zuzana')
-    await typePin(page, '1234')
-    await expect(page).toHaveURL(/#\/authed\/accounts$/)
-    await page.addStyleTag({ content: 'html { font-size: 130% }' })
-    const found: string[] = []
-    for (const path of paths) found.push(...(await findings(page, path, calls)))
-    expect(found).toEqual([])
-  })
+async function readEnglish() {
+  await sandbox('PUT translations', signed)
+  const people: { key: string }[] = await sandbox('GET people')
+  await Promise.all(people.map(({ key }) => sandbox(`PATCH people/${key}`, { profile: { locale: 'en' } })))
+  return JSON.stringify(people)
+}
+const unsigned = (ownWords: string) =>
+  page.evaluate(
+    (words) => {
+      const texts = document.createTreeWalker(document.querySelector('ion-app')!, NodeFilter.SHOW_TEXT)
+      const seen = new Set<string>()
+      while (texts.nextNode()) seen.add(texts.currentNode.textContent!.trim())
+      return words.filter((word) => seen.has(word))
+    },
+    words.filter((word) => !ownWords.includes(JSON.stringify(word))),
+  )
 
-  test(`${room}: in English no Slovak word is left`, async ({ page, sandbox }) => {
-    test.setTimeout(180_000)
-    const [sk, en] = ['sk', 'en'].map((code) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')))
-    const herOwnWords = JSON.stringify(await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }))
-    const both = new Set<unknown>(Object.values(en))
-    const slovak = Object.values<string>(sk).filter(
-      (text) => typeof text === 'string' && !both.has(text) && !herOwnWords.includes(JSON.stringify(text)),
+/** Notes calls and errors; what it returns waits until nothing moves and no call is on its way. */
+function watch(errors: string[]) {
+  const calls = new Set<Request>()
+  page.on('request', (request) => request.resourceType() !== 'eventsource' && calls.add(request))
+  page.on('requestfinished', (request) => calls.delete(request))
+  page.on('requestfailed', (request) => calls.delete(request))
+  page.on('pageerror', (error) => errors.push(String(error)))
+  return async () => {
+    await page.waitForFunction(
+      () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),
     )
-    const calls = watchCalls(page)
-    await startLocked(page, sandbox, 'zuzana')
-    await typePin(page, '1234')
-    await expect(page.getByRole('navigation').getByText('Home')).toBeVisible()
-    const found: string[] = []
-    for (const path of paths) {
-      await show(page, path, calls)
-      found.push(...(await slovakWords(page, slovak)).map((word) => `${path}: ${word}`))
-    }
-    expect(found).toEqual([])
-  })
+    let quiet = 0 // a reply may lead to the next call
+    const looks = () => (quiet = calls.size ? 0 : quiet + 1)
+    await expect.poll(looks, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
+  }
 }
+const breaches = async () =>
+  ((await sandbox('GET requests')) as LoggedRequest[]).flatMap(({ method, path, notes }) =>
+    notes.map((note) => `${method} ${path}: ${note}`),
+  )
+
+test('every way leads to a screen that there is', () => {
+  expect(Object.keys(ways).filter((path) => !paths.includes(path))).toEqual([])
+})
+
+test.describe('fits a small phone with large text, a thumb and a screen reader, in every language:', () => {
+  for (const path of paths.filter((path) => ways[path] !== null))
+    test(path, async () => {
+      const way = ways[path]
+      const found: string[] = []
+      await page.setViewportSize({ width: 320, height: 700 })
+      await sandbox('PUT settings', { latency: 0 })
+      const ownWords = await readEnglish()
+      const calm = watch(found)
+      const example = path.replace(':number', '2100401001').replace(/:\w+/g, '1')
+      if (typeof way === 'function') await way()
+      else await open('zuzana', way ?? example)
+      await expect(page).toHaveURL(new RegExp(`#${path.replace(/:\w+/g, '[^/]+')}(\\?|$)`))
+      await page.addStyleTag({ content: 'html { font-size: 130% }' })
+      await calm()
+
+      await page.keyboard.press('Escape') // some screens begin with a sheet
+      await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
+      expect(await width()).toBe(320)
+      found.push(...(await barriers()), ...(await smallTargets()), ...(await unsigned(ownWords)), ...(await breaches()))
+      expect(found).toEqual([])
+    })
+})

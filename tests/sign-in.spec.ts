@@ -47,6 +47,14 @@ test('a client signs in: wrong password, wrong code, two PINs that differ, and t
   await expect.poll(() => page.evaluate(async () => (await phone.state()).exited)).toBe(true)
 })
 
+test('an accepted code whose answer is lost is not reported as wrong', async ({ page, sandbox }) => {
+  await sandbox('POST faults', { path: '/api/v1/auth/2fa/verify', times: 1, status: 504, apply: true })
+  await page.goto('/#/guest/login')
+  await signIn(page, 'zuzana@example.test')
+  await typeCode(page, '1234')
+  await expect(page.getByRole('heading', { name: 'Vytvorte si PIN' })).toBeVisible()
+})
+
 test('somebody in the middle of the onboarding goes on there', async ({ page }) => {
   await page.goto('/#/guest/login')
   await signIn(page, 'matej@example.test')

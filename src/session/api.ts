@@ -9,7 +9,8 @@ interface Countries {
 
 export const userApi = {
   getPersonalData: () => wHttp.get_auth<{ data: Countries }>('/api/v1/auth/settings/personal'),
-  fetchClientInfo: () => wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client'),
+  fetchClientInfo: (settings?: RequestSettings) =>
+    wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client', settings),
   login: (body: { login: string; password: string }, settings: RequestSettings) =>
     wHttp.post<LoginResponse>('/api/v1/auth/login', body, settings),
   requestVerification: (settings: RequestSettings) => wHttp.post_auth('/api/v1/auth/2fa/send', undefined, settings),

@@ -64,10 +64,21 @@ test('a wrong code starts no refresh and may be tried again', async () => {
   const user = useUserStore()
   backEnd.answers.login = reply('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
-  backEnd.answers.verify = 401
+  Object.assign(backEnd.answers, { verify: 401, client: 401 })
   expect(await user.verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
   backEnd.answers.verify = '' // an answer without a body is a yes too
+  expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
+})
+
+test('an accepted code whose answer got lost is found out, at the next try at the latest', async () => {
+  const user = useUserStore()
+  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
+  await user.login(credentials, neverOnboard)
+  const silence = new Error('Network Error')
+  Object.assign(backEnd.answers, { verify: silence, client: silence })
+  await expect(user.verifySMSCode('1234')).rejects.toThrow('Network Error')
+  Object.assign(backEnd.answers, { verify: 422, client: {} }) // the code is used up by now
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 

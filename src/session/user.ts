@@ -3,7 +3,7 @@ import { defineStore } from 'pinia'
 import { isPhone, preferences, secureStore } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { useOwnCurrency } from '../core/formats'
-import { _createErrorMessage, type HttpFailure, type RequestSettings, useToken } from '../core/http'
+import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure, wLogger } from '../core/log'
 import type { Place } from '../core/screen'
@@ -37,6 +37,17 @@ const beforeSms = (token: string): RequestSettings => ({
   params: { locale: Translations.getLocale() },
   skipAuthRefresh: true,
 })
+
+/** An accepted code whose answer got lost is used up; its token opens what only a session may see. */
+async function isSession(token: string) {
+  try {
+    await userApi.fetchClientInfo(beforeSms(token))
+    return true
+  } catch (failure) {
+    if (isUnanswered(failure)) throw failure
+    return false
+  }
+}
 
 export const useUserStore = defineStore('user', {
   state: () => ({
@@ -146,19 +157,19 @@ export const useUserStore = defineStore('user', {
       await userApi.requestVerification(beforeSms(this.JWTBefore2FA))
     },
 
-    /** True when the code was accepted: then the session begins. */
+    /** True when the code was accepted: then the session begins. Fails when nobody knows. */
     async verifySMSCode(code: string) {
       const token = this.JWTBefore2FA
       try {
         await userApi.verifyCode({ code }, beforeSms(token))
-        if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
-        void this.retrievedJWT(token)
-        this.authedViaPinOrBio = true
-        return true
       } catch (failure) {
         logFailure(failure)
-        return false
+        if (!(await isSession(token))) return false
       }
+      if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
+      void this.retrievedJWT(token)
+      this.authedViaPinOrBio = true
+      return true
     },
 
     /** Nobody needs to wait for the device: the token counts from now on. */

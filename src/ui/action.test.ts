@@ -1,11 +1,10 @@
 import { AxiosError, type AxiosResponse, CanceledError } from 'axios'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { action } from './action'
-import { isCovered, uncover } from './loading/cover'
+import { loader } from './loading/loader'
 import { type Message, presentToast } from './notes/toast'
 
 vi.mock('./notes/toast')
-vi.mock('./loading/loader', () => ({ loader: { startLoading: vi.fn(), clearLoading: vi.fn() } }))
 beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))
 afterEach(() => vi.clearAllMocks())
 
@@ -19,13 +18,12 @@ it.each([true, false])('runs once at a time; the page is covered meanwhile: %s',
   const send = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
   const tap = action(send, { covers })
   const first = tap()
-  expect([await tap(), send.mock.calls.length, isCovered.value]).toEqual([false, 1, covers])
+  expect([await tap(), send.mock.calls.length, loader.isLoading()]).toEqual([false, 1, covers])
   answer()
-  expect([await first, isCovered.value]).toEqual([true, false])
+  expect([await first, loader.isLoading()]).toEqual([true, false])
   void tap()
   expect(send).toHaveBeenCalledTimes(2)
-  uncover() // another screen takes the place
-  expect(isCovered.value).toBe(false)
+  answer()
 })
 
 it.each<[string, unknown, Message | ((failure: unknown) => Message | void) | undefined, Message]>([
@@ -36,7 +34,7 @@ it.each<[string, unknown, Message | ((failure: unknown) => Message | void) | und
   ['a fault of the phone', new Error('No space'), undefined, { text: 'Došlo k chybe. Skúste neskôr.' }],
 ])('frees the page and tells why it failed: %s', async (_, failure, failed, words) => {
   const tap = action(() => Promise.reject(failure), { failed })
-  expect([await tap(), isCovered.value]).toEqual([false, false])
+  expect([await tap(), loader.isLoading()]).toEqual([false, false])
   expect(presentToast).toHaveBeenCalledExactlyOnceWith(words, 'danger')
 })
 

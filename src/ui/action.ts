@@ -1,12 +1,18 @@
 import { isCancel } from 'axios'
+import { getCurrentScope } from 'vue'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
-import { cover } from './loading/cover'
+import { loader } from './loading/loader'
 import { type Message, presentToast } from './notes/toast'
 
+type Told = Message | null | void
+
 interface Choices {
-  /** What the client reads when it fails, in place of the service's own reason. A function may also put things right. */
-  failed?: Message | ((failure: unknown) => Message | void)
+  /**
+   * What the client reads when it fails, in place of the service's own reason. A function may also put things right; it
+   * gives null when nothing more is to be said.
+   */
+  failed?: Message | ((failure: unknown) => Told | Promise<Told>)
   /** False: the screen can be used meanwhile, as while a code is sent once more. */
   covers?: boolean
 }
@@ -26,19 +32,25 @@ export function action<A extends unknown[]>(work: (...args: A) => unknown, { fai
   return async (...args: A) => {
     if (isRunning) return false
     isRunning = true
-    const uncover = covers ? cover() : undefined
+    if (covers) loader.startLoading()
     try {
       await work(...args)
       return true
     } catch (failure) {
       if (isCancel(failure)) return false // the client has signed out
       logFailure(failure)
-      const words = typeof failed === 'function' ? failed(failure) : failed
-      void presentToast(words ?? reason(failure), 'danger')
+      const words = typeof failed === 'function' ? await failed(failure) : failed
+      if (words !== null) void presentToast(words ?? reason(failure), 'danger')
       return false
     } finally {
       isRunning = false
-      uncover?.()
+      if (covers) loader.clearLoading()
     }
   }
+}
+
+/** `const isHere = useIsHere()`: what comes late must not act on the screen that is there by then. */
+export function useIsHere() {
+  const screen = getCurrentScope()!
+  return () => screen.active
 }

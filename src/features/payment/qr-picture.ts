@@ -2,7 +2,7 @@ import { Media } from '@capacitor-community/media'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { dayjs } from '../../core/dates'
 import { isPhone, platform } from '../../core/device'
-import { logFailure } from '../../core/log'
+import { action } from '../../ui/action'
 import { presentToast } from '../../ui/notes/toast'
 
 /** Abroad only some payments can be made by QR code: Croatian ones in euro, and those in crowns. */
@@ -27,15 +27,13 @@ async function download(path: string) {
 }
 
 /** Keeps a QR picture, a data address, where the banking app finds it. Tells by toast how it went. */
-export async function saveQrCode(picture: string) {
-  try {
+export const saveQrCode = action(
+  async (picture: string) => {
     const path = `qr-code-${dayjs().format('YYYYMMDDHHmmss')}.png`
     const { uri } = await Filesystem.writeFile({ path, data: picture, directory: Directory.Data })
     if (platform() === 'ios') await savePhotoToGallery(uri)
     else await savePhotoToAlbum(uri, 'Kelvo')
     void presentToast('QR kód bol uložený do zariadenia', 'success')
-  } catch (failure) {
-    logFailure(failure)
-    void presentToast('QR kód sa nepodarilo uložiť do zariadenia', 'danger')
-  }
-}
+  },
+  { failed: 'QR kód sa nepodarilo uložiť do zariadenia' },
+)

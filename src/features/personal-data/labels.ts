@@ -44,3 +44,26 @@ export const personalDataFieldLabels = {
   valuePEP: 'Prosím uveďte verejnú funkciu, vzťah k osobe, prípadne sankčný list',
   identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
 } satisfies Record<string, TextKey>
+
+/** What the national personal number is called at home. Elsewhere it is "Rodné číslo", in the app's language. */
+export const ID_NUMBER_LABELS: Record<string, string> = {
+  BE: 'Rijksregisternummer',
+  BG: 'Bulgarian personal number',
+  CZ: 'Rodné číslo',
+  EE: 'Isikukood',
+  ES: 'Código de identificación fiscal',
+  GB: 'National security number',
+  GR: 'DSS',
+  HR: 'OIB',
+  IT: 'Codice fiscale',
+  LT: 'Asmens kodas',
+  LV: 'Personas kods',
+  MT: 'National identification number',
+  NO: 'Foedselsnummer',
+  PL: 'PESEL',
+  PT: 'Número de Identificação Fiscal',
+  RO: 'Cod Numeric Personal',
+  SE: 'Personal identification number',
+  SI: 'EMŠO',
+  SK: 'Rodné číslo',
+}

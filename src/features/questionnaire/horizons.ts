@@ -15,3 +15,11 @@ export const investmentHorizonOptions = {
 }
 /** What a questionnaire can be about. */
 export type Product = keyof typeof investmentHorizonOptions
+
+/** `yearsSpent`: how long an existing account has run already. */
+export function horizonLimits(product: Product, yearsSpent = 0) {
+  const { rangeMinValue, rangeMaxValue } = investmentHorizonOptions[product]
+  return { rangeMinValue: Math.max(rangeMinValue, yearsSpent, 1), rangeMaxValue }
+}
+/** A pension begins after the client's present age, and at 80 at the latest. */
+export const pensionAgeAfter = (horizon: number, age: number) => (age >= 80 ? 80 : age >= horizon ? age + 1 : horizon)

@@ -1,11 +1,10 @@
 // What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
-// form calls it inside `useRegle(form, () => …)`.
+// form calls it inside `useForm(form, () => …)`.
 import {
   customErrorMessages,
   customValidators,
   maxValue,
   minValue,
-  numeric,
   required,
   requiredIf,
   rule,
@@ -41,34 +40,13 @@ export const investmentFrequencyValidations = (values: {
   peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
 })
 
-export const incomeValidations = (values: {
-  isIntelligentWallet: boolean
-  investmentType: string
-  showLengthOfInvestment: boolean
-  isAnnuity: boolean
-  /** The client shares the net income. */
-  isFieldVisible: boolean
-  showNetIncome: boolean
-  sourceOfIncome: string[]
-  peppShowIncreaseInInvestment: boolean
-  /** The position of the answer: 0 is yes. */
-  isMonthlyIncomeIncreasing?: number | null
-}) => {
-  const isPepp = values.investmentType === 'pepp'
-  const asksForSize = !values.isIntelligentWallet && !isPepp && values.investmentType !== 'zloty_bond_portfolio'
-  const asksForIncome = values.isFieldVisible && (values.showNetIncome || values.isMonthlyIncomeIncreasing === 0)
-  return {
-    sourceOfIncome: { required },
-    investmentSize: requiredIf(asksForSize),
-    lengthOfInvestment: requiredIf(values.showLengthOfInvestment),
-    coverageLifeExpenses: requiredIf(values.isAnnuity),
-    monthlyIncomeNet: { ...requiredIf(asksForIncome), numeric },
-    isFieldVisible: {},
-    reserveSize: { ...requiredIf(!values.isFieldVisible && !isPepp), numeric },
-    otherIncomeSource: requiredIf(values.sourceOfIncome.includes('Iné')),
-    monthly_amount_increasing: requiredIf(isPepp && values.peppShowIncreaseInInvestment),
-  }
-}
+/** Each question about the income is required while it is asked. */
+export const incomeValidations = <Question extends string>(asked: Record<Question, boolean>) => ({
+  sourceOfIncome: { required },
+  ...(Object.fromEntries(Object.entries(asked).map(([name, isAsked]) => [name, requiredIf(isAsked)])) as {
+    [name in Question]: ReturnType<typeof requiredIf>
+  }),
+})
 
 export const riskAttitudeValidations = (shown: {
   showFirstQuestion: boolean

@@ -62,7 +62,7 @@ export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeri
 /** Whatever `readAmount` reads, from the first cent on. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
-  'Hodnota musí byť väčšia ako nula.',
+  'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',
 )
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
 export const minLength = limited('minLength', (value, least) => String(value).length >= least)

@@ -1,44 +1,30 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
-import { loader, useLoader } from './loader'
+import { loader } from './loader'
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 100))
+const later = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 const shown = () => [...document.querySelectorAll('ion-loading')].map((overlay) => overlay.message)
-afterEach(async () => {
-  loader.clearLoading()
-  await settled()
-})
+afterEach(loader.clearLoading)
 
-it.each<[string, ('startLoading' | 'clearLoading')[], string[]]>([
-  ['starts twice, ends once', ['startLoading', 'startLoading', 'clearLoading'], []],
-  ['ends before the overlay exists', ['startLoading', 'clearLoading'], []],
-  ['ends and starts again at once', ['startLoading', 'clearLoading', 'startLoading'], ['Načítavanie...']],
-  ['ends without a start', ['clearLoading', 'startLoading'], ['Načítavanie...']],
-])('%s', async (_, steps, left) => {
-  for (const step of steps) loader[step]()
-  await settled()
-  await vi.waitFor(() => expect(shown()).toEqual(left))
-  expect(loader.isLoading()).toBe(left.length > 0)
-})
-
-it('keeps the text of the first operation', async () => {
+it('says nothing while replies are quick, then one thing at a time', async () => {
   loader.startLoading('Vytváranie účtu')
   loader.startLoading()
-  await vi.waitFor(() => expect(shown()).toEqual(['Vytváranie účtu...']))
+  await later(100)
+  expect([loader.isLoading(), ...shown()]).toEqual([true])
+  loader.clearLoading()
+  loader.startLoading('Načítavanie')
+  await vi.waitFor(() => expect(shown()).toEqual(['Načítavanie...']))
+  loader.startLoading('Vytváranie účtu')
+  loader.clearLoading()
+  await vi.waitFor(() => expect(shown()).toEqual([]))
+  await later(500)
+  expect([loader.isLoading(), ...shown()]).toEqual([false])
 })
 
-it.each([
-  ['quick', 900, false, false, false],
-  ['slow', 1100, false, true, false],
-  ['slow, beside an operation with its own overlay', 1100, true, true, true],
-])('a screen that loads: %s', (_, time, startedBefore, during, afterwards) => {
-  vi.useFakeTimers()
-  if (startedBefore) loader.startLoading()
-  const screen = effectScope()
-  screen.run(() => useLoader(() => true))
-  vi.advanceTimersByTime(time)
-  expect(loader.isLoading()).toBe(during)
-  screen.stop()
-  expect(loader.isLoading()).toBe(afterwards)
-  vi.useRealTimers()
+it('gives the focus back that a locked page loses', async () => {
+  const box = document.body.appendChild(document.createElement('input'))
+  box.focus()
+  loader.startLoading()
+  box.blur()
+  loader.clearLoading()
+  await vi.waitFor(() => expect(document.activeElement).toBe(box))
 })

@@ -1,50 +1,47 @@
-import { loadingController } from '@ionic/vue'
-import { ref, watch } from 'vue'
+import { loadingController, useBackButton } from '@ionic/vue'
+import { nextTick, ref, watch } from 'vue'
 import { tServer } from '../../core/texts'
 
 const isLoading = ref(false)
-let overlay: Promise<HTMLIonLoadingElement> | undefined
+let message = ''
 
-/** The one overlay that blocks the screen while a request runs. */
+/**
+ * While something is on its way that nobody must change, the page and its sheets take no tap and no key. Taps start it by
+ * `action`; what only loads locks nothing.
+ */
 export const loader = {
   isLoading: () => isLoading.value,
   /** `text` may come translated: a text that is no key stays as it is. */
   startLoading(text = 'Načítavanie') {
     if (isLoading.value) return
+    message = `${tServer(text)}...`
     isLoading.value = true
-    const mine = (overlay = loadingController.create({
-      message: `${tServer(text)}...`,
-      spinner: 'crescent',
-      cssClass: 'loader',
-    }))
-    void mine.then((created) => {
-      if (overlay === mine) void created.present()
-      else created.remove()
-    })
   },
-  clearLoading() {
-    isLoading.value = false
-    void overlay?.then((created) => created.dismiss())
-    overlay = undefined
-  },
+  clearLoading: () => void (isLoading.value = false),
 }
 
-/**
- * For a screen that loads: the overlay comes when that takes longer than a second, so that quick replies don't make it
- * flash. It goes with the screen at the latest.
- */
-export function useLoader(isBusy: () => boolean) {
-  const follow = (busy: boolean, _: unknown, onCleanup: (end: () => void) => void) => {
-    if (!busy) return
-    let isMine = false
-    const start = setTimeout(() => {
-      isMine = !loader.isLoading()
-      loader.startLoading()
-    }, 1000)
-    onCleanup(() => {
-      clearTimeout(start)
-      if (isMine) loader.clearLoading()
+watch(
+  isLoading,
+  (_, __, onCleanup) => {
+    if (!isLoading.value) return
+    const focused = document.activeElement as HTMLElement | null // a page that takes no key loses it
+    const { unregister } = useBackButton(200, () => {}) // before every sheet and screen
+    let overlay: HTMLIonLoadingElement | undefined
+    let isOver = false
+    const show = async () => {
+      overlay = await loadingController.create({ message, spinner: 'crescent', cssClass: 'loader' })
+      if (isOver) overlay.remove()
+      else void overlay.present()
+    }
+    const patience = setTimeout(show, 500) // most replies are there by then
+    onCleanup(async () => {
+      isOver = true
+      clearTimeout(patience)
+      unregister()
+      void overlay?.dismiss()
+      await nextTick()
+      if (document.activeElement === document.body) focused?.focus({ preventScroll: true })
     })
-  }
-  watch(isBusy, follow, { immediate: true })
-}
+  },
+  { flush: 'sync' },
+)

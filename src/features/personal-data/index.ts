@@ -1,0 +1,6 @@
+export type * from './records'
+export { isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
+export { ID_NUMBER_LABELS, personalDataFieldLabels } from './labels'
+export { personalDataForm, personalIDToDate } from './refill'
+export { buildPersonalDataPayload } from './request'
+export { personalDataValidations } from './rules'

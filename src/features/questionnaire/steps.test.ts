@@ -1,0 +1,160 @@
+import { enableAutoUnmount, mount } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Component } from 'vue'
+import { setLanguage } from '../../core/texts'
+import AAgeAccordion from './AAgeAccordion.vue'
+import AIncomeAccordion from './AIncomeAccordion.vue'
+import AInvestmentFrequencyAndSizeAccordion from './AInvestmentFrequencyAndSizeAccordion.vue'
+import AInvestmentHorizonAccordion from './AInvestmentHorizonAccordion.vue'
+import ATargetSavingsAccordion from './ATargetSavingsAccordion.vue'
+
+Element.prototype.scrollIntoView = vi.fn() // the test page has no screen
+enableAutoUnmount(afterEach)
+afterEach(() => setLanguage('sk'))
+
+/** A step as its host draws it. `submit` gives its answers, or the names of the fields that fail. */
+function show(step: Component, props: object) {
+  const page = mount(step, {
+    props: { dataAnalysis: {}, currency: '€', ...props },
+    attachTo: document.body,
+    global: { stubs: { RouterLink: true } },
+  })
+  const submit = () => {
+    const [name] = Object.keys(page.vm).filter((key) => key.startsWith('submit'))
+    const answers = (page.vm as any)[name!]()
+    return (
+      answers ??
+      page
+        .emitted<any>('getErrors')!
+        .at(-1)![0]
+        .map((error: any) => error.$property)
+    )
+  }
+  const type = (place: number, text: string) => page.findAll('input')[place]!.setValue(text)
+  return { page, submit, type }
+}
+
+test('an age is told as it is typed, and nothing when it was known', async () => {
+  const { page, submit, type } = show(AAgeAccordion, { dataAnalysis: { age: { age: 42 } } })
+  expect([submit(), page.emitted('age')]).toEqual([42, undefined])
+  await type(0, '85')
+  expect([submit(), page.emitted('age')]).toEqual([['age'], [[85]]])
+})
+
+test.each([
+  ['young', 65, 40, 65],
+  ['young, with an early pension', 60, 62, 65],
+  ['past the chosen age', 65, 70, 71],
+  ['too old', 65, 85, 80],
+])('a client who is %s', async (_, stored, age, horizon) => {
+  const dataAnalysis = { investmentHorizon: { rangeSelectedValue: stored } }
+  const { page, submit } = show(AInvestmentHorizonAccordion, { investmentType: 'pension', dataAnalysis })
+  await page.setProps({ age })
+  expect(submit().rangeSelectedValue).toBe(horizon)
+})
+
+test('a stored pension age stays for a client whose age is known; it has not begun yet', async () => {
+  const stored = (age: number) => ({ age: { age }, investmentHorizon: { rangeSelectedValue: 60 } })
+  const { page, submit, type } = show(AInvestmentHorizonAccordion, {
+    investmentType: 'pension',
+    dataAnalysis: stored(40),
+  })
+  expect(submit().rangeSelectedValue).toBe(60)
+  await page.setProps({ dataAnalysis: stored(62) })
+  expect(submit().rangeSelectedValue).toBe(63)
+  await type(1, '60') // the slider
+  expect(submit().rangeSelectedValue).toBe(63)
+})
+
+test('the horizon keeps its limits; an account can end no earlier than now', async () => {
+  const { page, submit, type } = show(AInvestmentHorizonAccordion, {
+    investmentType: 'longterm_investment',
+    dataAnalysis: { investmentHorizon: { yearsSpent: 4 } },
+  })
+  await type(0, '3')
+  expect(submit()).toEqual(['rangeSelectedValue'])
+  await vi.waitFor(() => expect(page.text()).toContain('4'))
+  await type(0, '4')
+  expect(submit().rangeSelectedValue).toBe(4)
+})
+
+test.each([
+  ['the language', 'cs', {}, 'CZK'],
+  ['the portfolio', 'en', { investmentType: 'zloty_portfolio' }, 'PLN'],
+  ['nothing, when it is stored', 'cs', { isSetCurrencyFromStore: true }, undefined],
+] as const)('the first currency follows %s', async (_, language, props, currency) => {
+  await setLanguage(language)
+  const { page } = show(AInvestmentHorizonAccordion, { investmentType: 'realty', ...props })
+  expect(page.emitted<any>('onChangeCurrency')?.at(-1)[0].key).toBe(currency)
+})
+
+test('a saver who moves pays in the currency of the new country', async () => {
+  const currency = { key: 'EUR', value: 'EUR (€)', symbol: '€' }
+  const { page, submit } = show(AInvestmentHorizonAccordion, {
+    ...{ investmentType: 'pepp', isSetCurrencyFromStore: true },
+    dataAnalysis: { investmentHorizon: { currency } },
+  })
+  await page.setProps({ selectedPeppCountry: 'PL' }) // the stored one
+  expect(submit().currency.key).toBe('EUR')
+  await page.setProps({ selectedPeppCountry: 'CZ' })
+  expect(submit().currency.key).toBe('CZK')
+})
+
+test('a target is an amount, or none', async () => {
+  const { page, submit, type } = show(ATargetSavingsAccordion, { investmentType: 'children' })
+  expect(submit()).toEqual(['targetSavings'])
+  await type(0, '5000')
+  expect(submit()).toEqual({ targetSavings: 5000, target_amount_notset_consent: false })
+  await page.find('ion-checkbox').trigger('ionChange', { detail: { checked: true } })
+  expect(submit()).toEqual({ targetSavings: null, target_amount_notset_consent: true })
+})
+
+test('one amount is enough, and the others are left out', async () => {
+  const { page, submit, type } = show(AInvestmentFrequencyAndSizeAccordion, {
+    ...{ investmentType: 'children', currency: undefined },
+  })
+  expect(submit()).toEqual(['initialInvestment', 'monthlyContribution'])
+  await type(1, '100')
+  expect(submit()).toEqual({ monthlyContribution: 100 })
+  expect(page.emitted('onChangeState')).toEqual([
+    [{ hasMonthlyContribution: false }],
+    [{ hasMonthlyContribution: true }],
+  ])
+})
+
+test.each([
+  ['a woman of 55 in Poland', { peppClientProfileAge: 55, selectedPeppGender: 1, selectedPeppCountry: 'PL' }, 5],
+  ['a man of 55 in Poland', { peppClientProfileAge: 55, selectedPeppGender: 0, selectedPeppCountry: 'PL' }, undefined],
+  ['somebody of 61 elsewhere', { peppClientProfileAge: 61, selectedPeppCountry: 'SK' }, 5],
+  ['somebody who has answered', { peppClientProfileAge: 61, dataAnalysis: stored(8) }, 8],
+])('years of saving are asked of %s', (_, saver, years) => {
+  const { submit } = show(AInvestmentFrequencyAndSizeAccordion, {
+    ...{ investmentType: 'pepp', currency: undefined, dataAnalysis: stored() },
+    ...saver,
+  })
+  expect(submit()).toEqual({ initialInvestment: 100, ...(years && { peppYearsPlanned: years }) })
+})
+function stored(peppYearsPlanned?: number) {
+  return { investmentFrequency: { initialInvestment: 100, peppYearsPlanned } }
+}
+
+test('an income that is kept back is replaced by the wished pension', async () => {
+  const income = { sourceOfIncome: ['Mzda'], investmentSize: 0, lengthOfInvestment: 1, reserveSize: 900 }
+  const { page, submit } = show(AIncomeAccordion, { investmentType: 'pension', dataAnalysis: { income } })
+  expect(submit()).toEqual({ ...income, is_monthly_income_secret: true })
+  await page.find('ion-checkbox').trigger('ionChange', { detail: { checked: false } })
+  expect(submit()).toEqual(['monthlyIncomeNet'])
+})
+
+test('sources are chosen one by one; another one wants a name', async () => {
+  const { page, submit } = show(AIncomeAccordion, { investmentType: 'intelligent_wallet' })
+  expect(submit()).toEqual(['sourceOfIncome'])
+  for (const place of [6, 0, 0, 1]) await page.findAll('.sources button')[place]!.trigger('click')
+  expect(submit()).toEqual(['otherIncomeSource'])
+  await page.find('input').setValue('Dar')
+  expect(submit()).toEqual({
+    sourceOfIncome: ['Iné', 'Podnikanie'],
+    otherIncomeSource: 'Dar',
+    is_monthly_income_secret: false,
+  })
+})

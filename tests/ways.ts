@@ -1,0 +1,37 @@
+import { button, choose, field, open, page, sandbox, see, startLocked } from './app'
+
+const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
+
+async function signIn() {
+  await asGuest('/guest/login')
+  await field('Zadajte e-mail').fill('zuzana@example.test')
+  await field('Zadajte heslo').fill('Investujem1')
+  await button('Prihlásiť sa').click()
+}
+async function deposit() {
+  await open('zuzana', '/authed/fullscreen/quick-deposit')
+  await button('Pokračovať').click() // after the explanation
+}
+async function orderWithdrawal() {
+  await open('zuzana', '/menu/withdraw?withdrawTarget=bank&marketDevelopment=no&investmentGoalAchieved=yes')
+  await see('Podmienky pre výber')
+  await button('Pokračovať').last().click()
+  await button('Vyberte si účet').click()
+  await button('Pokojný dôchodok').click()
+  await field('Zadajte sumu').fill('500')
+  await choose('Výber bankového účtu', /Bežný účet/)
+  await button('Pokračovať').click()
+}
+
+/** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
+ * to another screen. */
+export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
+  '/authed/accounts/transactions': null,
+  '/authed/fullscreen/quick-deposit': deposit,
+  '/authed/fullscreen/quick-deposit-success':
+    '/authed/fullscreen/quick-deposit-success?accountNumber=2100401001&amount=20',
+  '/fullscreen/pin': () => startLocked(page, sandbox, 'zuzana'),
+  '/guest/login': () => asGuest('/guest/login'),
+  '/guest/2fa': signIn,
+  '/menu/withdraw-confirm': orderWithdrawal,
+}
