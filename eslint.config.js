@@ -1,29 +1,6 @@
-import { existsSync, readdirSync } from 'node:fs'
-import { basename, dirname } from 'node:path'
 import vue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
-
-// The rooms of the house: imports go down this list, never up.
-const floors = ['app', 'features', 'session', 'ui', 'core', 'locales']
-const files = existsSync('src/features') ? readdirSync('src/features', { recursive: true }) : []
-const rooms = files.filter((file) => basename(file) === 'index.ts').map((file) => basename(dirname(file)))
-
-const noImport = (path, message) => ({
-  message,
-  selector: `:matches(ImportDeclaration, ExportNamedDeclaration, ExportAllDeclaration, ImportExpression)[source.value=/${path}/]`,
-})
-const layers = floors.map((floor, i) => ({
-  files: [`src/${floor}/**/*.{ts,vue}`],
-  rules: {
-    'no-restricted-syntax': [
-      'error',
-      noImport(`[.][.].(${[...floors.slice(0, i), 'sandbox', 'tests'].join('|')})(?![\\w-])`, `Above src/${floor}.`),
-      ...(rooms.length
-        ? [noImport(`^[.][.].*[^\\w-](${rooms.join('|')})[^\\w-].`, "Use what the feature's index.ts offers.")]
-        : []),
-    ],
-  },
-}))
+import { rooms } from './scripts/rooms.mjs'
 
 export default [
   { ignores: ['dist', 'node_modules', 'test-results', 'playwright-report', 'ios', 'android'] },
@@ -60,5 +37,21 @@ export default [
       ],
     },
   },
-  ...layers,
+  {
+    files: ['src/**/*.{ts,vue}'],
+    plugins: { house: { rules: { rooms } } },
+    rules: { 'house/rooms': 'error' },
+  },
+  {
+    files: ['src/features/**/routes.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "Property[key.name='beforeEnter'] :function",
+          message: 'A guard stands in a file of its own, as `Guard`: here nobody checks the screens that it names.',
+        },
+      ],
+    },
+  },
 ]

@@ -85,9 +85,14 @@ export async function typePin(page: Page, pin: string) {
 /** In the background; after a minute the app is locked. Only the time of day moves: running timers go on. */
 export async function stayAway(page: Page, seconds: number) {
   await page.evaluate(() => phone.background())
-  await page.evaluate((away) => {
-    const { now } = Date
-    Date.now = () => now() + away
-  }, seconds * 1000)
-  await page.evaluate(() => phone.foreground())
+  const left = await page.evaluate(() => Date.now())
+  await page.evaluate(
+    (back) => {
+      const { now } = Date
+      const skipped = back - now() // a slow machine adds nothing to the absence
+      Date.now = () => now() + skipped
+      phone.foreground()
+    },
+    left + seconds * 1000,
+  )
 }

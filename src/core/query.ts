@@ -1,4 +1,17 @@
-import { QueryClient } from '@tanstack/vue-query'
+import { QueryClient, useQuery } from '@tanstack/vue-query'
+import { computed } from 'vue'
 
 /** A call that fails is made once more; then the screen says so. */
 export const queryClient = new QueryClient({ defaultOptions: { queries: { retry: 1 } } })
+
+interface Question<T> {
+  queryKey: unknown[]
+  queryFn: () => Promise<T>
+  enabled?: boolean
+}
+/**
+ * What a screen only reads. It stands in the `queries.ts` of the room whose endpoint it asks. A reply younger than five
+ * minutes is shown without asking again; a question that changes with something names it in its key.
+ */
+export const useAnswer = <T>(question: () => Question<T>) =>
+  useQuery(computed(() => ({ ...question(), staleTime: 5 * 60_000 })))

@@ -50,6 +50,8 @@ export const remembered = {
       APN_TOKEN: '',
       /** Read by the chat widget. */
       EW_OPENED: false,
+      /** What was answered when the coach asked for consent to advice. */
+      financialHealthConsent: {} as object,
       /** Set by hand, see `HttpMock`. */
       httpMock: '',
     },

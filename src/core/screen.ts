@@ -115,6 +115,7 @@ declare module 'vue-router' {
     replace(to: To): Promise<NavigationFailure | void>
     resolve(to: To): RouteLocationResolved
     beforeEach(guard: Guard): () => void
+    afterEach(hook: (to: Place, from: Place, failure?: NavigationFailure | void) => unknown): () => void
   }
 }
 

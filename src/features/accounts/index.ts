@@ -1,5 +1,6 @@
 export type * from './records'
 export { accountsApi } from './api'
+export { useAccountAds, useSummaryGraph } from './queries'
 export { useAccountsStore } from './store'
 export { accountScreen } from './screens'
 export { signed } from './figures'

@@ -1,7 +1,7 @@
 export type * from './records'
-export { onboardingApi } from './api'
 export { default as ASecondaryNavbarV2 } from './ASecondaryNavbarV2.vue'
 export { default as ProductSheet } from './ProductSheet.vue'
+export { useOnboardingInProgress } from './queries'
 export { continueOnboarding, fetchOnboardingInProgress, resumeStored } from './resume'
 export { keepRegistered, useStep } from './step'
 export { useOnboardingStore } from './store'

@@ -1,2 +1,2 @@
 export type * from './records'
-export { verificationApi } from './api'
+export { useVerificationStatus } from './queries'

@@ -1,4 +1,5 @@
 import { dayOf, localDay } from '../../../core/dates'
+import { pageStorage } from '../../../core/device'
 import { settings } from '../../../core/settings'
 import { useUserStore } from '../../../session/user'
 import { consentsApi } from './api'
@@ -8,13 +9,12 @@ interface Decision {
   reason?: 'approve' | 'reject' | 'later'
   date?: string
 }
-const KEY = 'financialHealthConsent'
 
 export const keepDecision = (reason: NonNullable<Decision['reason']>) =>
-  localStorage.setItem(KEY, JSON.stringify({ reason, ...(reason === 'later' && { date: dayOf() }) }))
+  pageStorage.set('financialHealthConsent', { reason, ...(reason === 'later' && { date: dayOf() }) })
 
 function isDecided() {
-  const { reason, date }: Decision = JSON.parse(localStorage.getItem(KEY) ?? '{}')
+  const { reason, date }: Decision = pageStorage.get('financialHealthConsent') ?? {}
   if (reason === 'approve' || reason === 'reject') return true
   return Boolean(date) && Math.abs(localDay().diff(localDay(date), 'day')) < 30
 }

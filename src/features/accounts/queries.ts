@@ -1,0 +1,38 @@
+import type { Ref } from 'vue'
+import { useAnswer } from '../../core/query'
+import { language } from '../../core/texts'
+import { useUserStore } from '../../session/user'
+import { accountsApi } from './api'
+
+/** Value and deposits of all accounts of whoever is viewed. */
+export function useSummaryGraph(timeframe: Ref<string>) {
+  const user = useUserStore()
+  return useAnswer(() => {
+    const [period, viewed] = [timeframe.value, user.impersonatedUserInfo]
+    return {
+      queryKey: ['accountSummaryGraphData', period, viewed],
+      queryFn: () =>
+        viewed
+          ? accountsApi.getImpersonatedAccountSummaryGraphData(viewed.id, period)
+          : accountsApi.getAccountSummaryGraphData(period),
+    }
+  })
+}
+
+export const useAccountGraph = (number: string, timeframe: Ref<string>) =>
+  useAnswer(() => {
+    const period = timeframe.value
+    return {
+      queryKey: ['accountDetailGraph', number, period],
+      queryFn: () => accountsApi.getGraphData(number, period),
+    }
+  })
+
+export function useAccountAds() {
+  const user = useUserStore()
+  return useAnswer(() => ({
+    queryKey: ['accountAds', language()],
+    queryFn: accountsApi.getAdsForAccounts,
+    enabled: Boolean(user.user.can_add_account),
+  }))
+}

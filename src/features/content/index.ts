@@ -1,0 +1,2 @@
+export type * from './records'
+export { useRecommendedArticles } from './queries'

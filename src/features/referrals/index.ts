@@ -1,0 +1,1 @@
+export { useTotalDiscounts } from './queries'
