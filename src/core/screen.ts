@@ -42,7 +42,7 @@ export interface HeaderAction {
   /** What a tap does: runs this, */
   tap?: Tap
   /** explains the screen, */
-  info?: { title?: TextKey; text: TextKey; button?: 'yellow' }
+  info?: { title?: TextKey; text: TextKey; button?: 'yellow'; picture?: () => Promise<{ default: string }> }
   /** or opens a sheet with this in it; `done` runs when the sheet reports that it was confirmed. */
   sheet?: () => Promise<{ default: Component }>
   done?: Tap
