@@ -28,12 +28,14 @@ export async function recallTranslations() {
   overlayTexts((await preferences.get('serverTexts')) ?? {})
 }
 
-/** Texts that the server has changed since come with the next screen; none changes while it is being read. */
+/** What the server has changed since comes with the next screen: no text changes while it is being read. */
 export async function syncTranslations(router: Router) {
   try {
     const texts = _formatTranslationData(await translationsApi.getTranslations())
-    if (JSON.stringify(await preferences.get('serverTexts')) === JSON.stringify(texts)) return
+    const known = await preferences.get('serverTexts')
+    if (JSON.stringify(known) === JSON.stringify(texts)) return
     await preferences.set('serverTexts', texts)
+    if (!known) return overlayTexts(texts) // a new phone
     const stop = router.afterEach(() => {
       overlayTexts(texts)
       stop()

@@ -6,13 +6,12 @@ import { useOwnCurrency } from '../core/formats'
 import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure, wLogger } from '../core/log'
-import { queryClient } from '../core/query'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
 import { presentToast } from '../ui/notes/toast'
 import { userApi } from './api'
-import { onLanguageChange, onSessionRead, onTakeover, onViewChange } from './hooks'
+import { onLanguageChange, onTakeover, onViewChange } from './hooks'
 import type { ClientInfo, HostConnection } from './records'
 import { forgetClient } from './sign-out'
 
@@ -94,11 +93,6 @@ export const useUserStore = defineStore('user', {
       this.userPin = pin ?? ''
       this.biometricAuthAllowed = biometrics ?? false
       if (client && this.isAuthed) this.$patch(client)
-    },
-
-    /** What a client's screens need from the server; until it has come they show what the phone remembers. */
-    async loadSession() {
-      if (this.isAuthed) await Promise.all([queryClient.fetchQuery(clientQuery), onSessionRead.run()]).catch(logFailure)
     },
 
     /** Whoever asks for the client's record puts it here. */
@@ -268,6 +262,7 @@ export const clientQuery = {
   queryKey: ['apiClientInfo'],
   queryFn: () => useUserStore().loadClientInfo(),
   staleTime: 5 * 60_000,
+  retry: 2,
 }
 
 useToken(() => useUserStore().JWT)
