@@ -1,5 +1,4 @@
 import type { RouteLocationNormalized, Router } from 'vue-router'
-import { instead } from '../core/way-back'
 import { useUserStore } from '../session/user'
 
 /** Somebody else's accounts are shown only on the screens made for it; every other screen ends the view. */
@@ -13,6 +12,6 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
     if (!number) return true
     const { useAccountsStore } = await import('../features/accounts')
     if (await useAccountsStore().holds(String(number))) return true
-    return newest !== to || instead(router, to, { name: 'AccountsDashboard' }) // one may have gone elsewhere meanwhile
+    return newest !== to || { name: 'AccountsDashboard' } // one may have gone elsewhere meanwhile
   })
 }

@@ -28,6 +28,9 @@ export const remembered = {
       seenPodcastIds: [] as string[],
       QuickDepositDontShowAgain: false,
       app_review_modal: {} as object,
+      bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
+      /** The episode that somebody listens to, and how many seconds of it. */
+      current_playing_podcast: {} as { id: string; title: string; duration: number },
     },
     client: {
       /** The client's record, and whether they see the coach, as the server last said. */

@@ -15,6 +15,7 @@ export default [
       tab: 'Menu',
       transition: 'slide-left',
       sharedView: true,
+      ownsAddress: true,
       actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openQuickDepositTutorial') }],
     },
   },
