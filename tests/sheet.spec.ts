@@ -29,3 +29,35 @@ test('a sheet follows its content up to nine tenths of the screen and makes room
   const bottomOfBox = () => box.evaluate((element) => Math.floor(element.getBoundingClientRect().bottom))
   await expect.poll(bottomOfBox).toBeLessThanOrEqual(544)
 })
+
+test('a sheet is closed by its grip, with a tap or a pull; one that begins with a field focuses it', async ({
+  page,
+}) => {
+  await page.goto('/_widgets/?page=sheets')
+  const sheet = page.getByRole('dialog', { name: 'Suma' })
+  const grip = page.getByRole('button', { name: 'Zavrieť' })
+  const pull = async (distance: number) => {
+    const { x, y, width } = (await grip.boundingBox())!
+    await page.mouse.move(x + width / 2, y + 12)
+    await page.mouse.down()
+    await page.mouse.move(x + width / 2, y + 12 + distance, { steps: 10 })
+    await page.waitForTimeout(300) // held, not thrown
+    await page.mouse.up()
+  }
+  const open = () => page.getByRole('button', { name: 'ANumberInputModal' }).click()
+  await open()
+  await grip.click()
+  await expect(sheet).toBeHidden()
+  await open()
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(1)
+  const place = await sheet.boundingBox()
+  await pull(60)
+  await expect.poll(() => sheet.boundingBox()).toEqual(place)
+  await pull(200)
+  await expect(sheet).toBeHidden()
+
+  await page.getByRole('button', { name: 'AReviewModalFeedback' }).click()
+  await expect(page.getByRole('textbox')).toBeFocused()
+  await grip.first().click()
+  await expect(page.getByRole('textbox')).toBeHidden()
+})

@@ -1,5 +1,6 @@
 import type { Router } from 'vue-router'
 import { type Place, screenKey } from '../core/screen'
+import { loader } from '../ui/loading/loader'
 
 const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
 
@@ -9,7 +10,9 @@ export const closeQuestions = () =>
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
-    if (!failure && screenKey(to as Place) !== screenKey(from as Place)) closeQuestions()
+    if (failure || screenKey(to as Place) === screenKey(from as Place)) return
+    closeQuestions()
+    loader.clearLoading() // what is on its way for another screen locks nothing here
   })
 
   // While something stands over the page, the toolkit hides the page from screen readers. When two overlays leave at the

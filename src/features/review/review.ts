@@ -1,9 +1,8 @@
-import { modalController } from '@ionic/vue'
 import { dayjs } from '../../core/dates'
 import { preferences } from '../../core/device'
 import { logFailure } from '../../core/log'
-import { t } from '../../core/texts'
 import { ExponeaTracking } from '../../core/tracking'
+import { openSheet } from '../../ui/sheets/sheet'
 
 export const REVIEW_MODAL_TIME_RESTRAINS = {
   /** Days since the first start, then since the prompt was last shown. */
@@ -51,25 +50,11 @@ async function ask({ numberOfDisplays, alreadySubmited }: PromptState) {
 
 export async function askForReview() {
   const { default: component } = await import('./AReviewModal.vue')
-  const sheet = await modalController.create({
-    component,
-    cssClass: 'sheet',
-    htmlAttributes: { 'aria-label': t('Ste spokojný s Kelvo aplikáciou?') },
-    breakpoints: [0, 1],
-    initialBreakpoint: 1,
-    handle: false, // the sheet has its own
-    backdropDismiss: false,
-  })
-  await sheet.present()
+  await openSheet(component, {}, false)
 }
 export async function askForFeedback() {
   const { default: component } = await import('./AReviewModalFeedback.vue')
-  const sheet = await modalController.create({
-    component,
-    cssClass: 'sheet',
-    htmlAttributes: { 'aria-label': t('Sem napíšte Váš feedback') },
-  })
-  await sheet.present()
+  await openSheet(component)
 }
 
 /** An answer ends all later prompts. */

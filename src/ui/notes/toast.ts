@@ -9,7 +9,22 @@ const icons = { success, warning, danger }
 /** A text of the catalog, or one that is ready: what a server says, or what was put together. */
 export type Message = TextKey | { text: string }
 
-/** A short message over the screen. */
+/** Toasts stand below what says where one is and what to do, the elements with this class; at the top over a sheet. */
+function findPlace() {
+  const above = document.querySelector('ion-modal.show-modal') ? [] : document.querySelectorAll('.above-toasts')
+  const bottoms = [...above].map((element) => element.getBoundingClientRect().bottom)
+  document.documentElement.style.setProperty('--toasts', `${Math.max(0, ...bottoms)}px`)
+}
+
+const isOld = new WeakSet<HTMLIonToastElement>()
+/** Another screen has come: why something failed on the one before matters no more. */
+export function moveToasts() {
+  for (const toast of document.querySelectorAll('ion-toast'))
+    if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
+  findPlace()
+}
+
+/** A short message over the screen. The proof of an order stays for ten seconds. */
 export async function presentToast(
   message: Message,
   colour: keyof typeof icons,
@@ -24,8 +39,10 @@ export async function presentToast(
     position,
     duration,
     icon: icons[colour],
-    cssClass: 'toast',
+    cssClass: ['toast', position],
     buttons: [{ text: '✕', role: 'cancel', side: 'end', htmlAttributes: { 'aria-label': t('Zavrieť') } }],
   })
+  findPlace()
   void toast.present()
+  setTimeout(() => isOld.add(toast), 1000) // until then it belongs to the screen that is about to come
 }

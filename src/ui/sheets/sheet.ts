@@ -1,4 +1,31 @@
-import { modalController } from '@ionic/vue'
+import { createAnimation, modalController } from '@ionic/vue'
+
+function slide(sheet: HTMLElement, time: string) {
+  const part = (name: string) => sheet.shadowRoot!.querySelector(name)!
+  const backdrop = createAnimation().addElement(part('ion-backdrop')).fromTo('opacity', '0.01', '0.8')
+  const wrapper = createAnimation()
+    .addElement(part('.modal-wrapper'))
+    .beforeStyles({ opacity: 1 })
+    .fromTo('transform', 'translateY(100%)', 'translateY(0)')
+  // Reduced motion changes the token to almost nothing.
+  const duration = Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue(time)) || 1
+  return createAnimation().easing('cubic-bezier(0.32, 0.72, 0, 1)').duration(duration).addAnimation([backdrop, wrapper])
+}
+export const sheetMotion = {
+  enterAnimation: (sheet: HTMLElement) => slide(sheet, '--m-sheet-in'),
+  leaveAnimation: (sheet: HTMLElement) => slide(sheet, '--m-sheet-out').direction('reverse'),
+}
+
+type Sheet = Parameters<typeof modalController.create>[0]['component']
+
+/** Opens a sheet that belongs to no screen. Its component begins with `SheetPanel`; those of a screen take `AModal`. */
+export async function openSheet(component: Sheet, componentProps?: object, backdropDismiss = true) {
+  const sheet = await modalController.create({
+    ...{ component, componentProps, backdropDismiss, cssClass: 'sheet' },
+    ...sheetMotion,
+  })
+  await sheet.present()
+}
 
 /** What stands in a sheet closes it with this. A second tap finds it closed already. */
 export const closeSheet = (data?: unknown, role?: string) => modalController.dismiss(data, role).catch(() => false)
