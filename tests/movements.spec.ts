@@ -23,7 +23,7 @@ test('from the account to its movements, narrowed by type, and back to the same 
   await button('Použiť filter').click()
   await expect(movements()).toHaveText([/Poplatok/])
   await movements().getByRole('button').click()
-  await expect(page.getByRole('dialog')).toContainText('2. decembra 2026')
+  await expect(page.locator('ion-modal.show-modal')).toContainText('2. decembra 2026')
   await page.keyboard.press('Escape')
 
   await button('Späť').click()
