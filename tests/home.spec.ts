@@ -28,6 +28,7 @@ for (const [person, seen, unseen] of people)
 test('a part that fails says so in its place and can be loaded again; the rest stays', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/discounts/total', status: 500, times: 2 })
   await open('zuzana')
+  await button('Znova načítať').waitFor() // a call that fails is made twice
   await expect(screen().getByRole('status')).toContainText('Došlo k chybe')
   await expect(screen()).toContainText('144 067 €')
   await button('Znova načítať').click()
