@@ -57,5 +57,5 @@ test.each([
 test('where nobody is signed in any more, nobody is told that there is no token', async () => {
   useUserStore().JWT = ''
   await expect(refresh()).rejects.toSatisfy(isCancel)
-  expect(push).not.toHaveBeenCalled()
+  expect(replace).not.toHaveBeenCalled()
 })

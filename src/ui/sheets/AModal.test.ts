@@ -26,9 +26,9 @@ it.each([
 ])('closed by %s, it says so once and can open again', async (_, close) => {
   for (const times of [1, 2]) {
     await sheet.vm.openModal()
-    await vi.waitFor(async () => expect((await modalController.getTop())?.isOpen && isOpen()).toBe(true), 5000)
+    await vi.waitFor(async () => expect((await modalController.getTop())?.isOpen && isOpen()).toBe(true), 4000)
     await close()
-    await vi.waitFor(() => expect(isOpen()).toBe(false), 5000)
+    await vi.waitFor(() => expect(isOpen()).toBe(false), 4000)
     expect(sheet.emitted('modalClosed')).toHaveLength(times)
   }
 })
