@@ -1,5 +1,4 @@
 import type { RouteLocationNormalized, Router } from 'vue-router'
-import { instead } from '../core/way-back'
 import { useAccountsStore } from '../features/accounts'
 import { useUserStore } from '../session/user'
 
@@ -12,6 +11,6 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
     // A way back or a link may name an account of whoever was viewed before.
     const number = to.params.number ?? to.query.accountNumber
     if (!number || (await useAccountsStore().holds(String(number)))) return true
-    return newest !== to || instead(router, to, { name: 'AccountsDashboard' }) // one may have gone elsewhere meanwhile
+    return newest !== to || { name: 'AccountsDashboard' } // one may have gone elsewhere meanwhile
   })
 }
