@@ -32,11 +32,21 @@ const serve =
     else if (/^\/(investment|finance|_sandbox)\//.test(path)) void answer(request, response)
     else next()
   }
+const firstSteps = (address: string) => `
+  The app:      ${address}
+  The sandbox:  ${address}_sandbox/
+
+  In the sandbox, tap a person: the phone beside them is theirs, its PIN is 1234.
+  Or sign in yourself: zuzana@example.test, password Investujem1, SMS code 1234.
+`
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
   config: () => ({ server: { cors: false }, preview: { cors: false } }), // the back ends answer preflights themselves
   transformIndexHtml: { order: 'pre', handler: (html, { server }) => (server ? withPhone(html) : html) },
-  configureServer: (server) => void server.middlewares.use(serve(buildPhone)),
+  configureServer(server) {
+    server.middlewares.use(serve(buildPhone))
+    server.printUrls = () => server.config.logger.info(firstSteps(server.resolvedUrls!.local[0]!))
+  },
   configurePreviewServer(server) {
     // the production build, with the phone put in while it is served
     const phone = buildPhone()

@@ -27,6 +27,8 @@ async function orderWithdrawal() {
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/authed/accounts/transactions': null,
+  '/authed/accounts/:number/transactions/result':
+    '/authed/accounts/2100401001/transactions/result?from=2000-01-01&to=2100-01-01&category=F&types=DEP,FEE',
   '/authed/fullscreen/quick-deposit': deposit,
   '/authed/fullscreen/quick-deposit-success':
     '/authed/fullscreen/quick-deposit-success?accountNumber=2100401001&amount=20',

@@ -1,6 +1,6 @@
 import { midnight } from '../days.ts'
 import { convert, formatted, round, sum, type Currency } from '../money.ts'
-import { inLanguage, type HeldAccount, type Person } from '../people.ts'
+import { inLanguage, type HeldAccount, type Locale, type Person } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
 import { chart, period } from './chart.ts'
@@ -181,9 +181,17 @@ function portfolioOf(account: HeldAccount) {
   return Object.fromEntries(entries) as Record<string, object>
 }
 
-const descriptions = { DEP: 'Vklad', WDR: 'Výber', INS: 'Poistné', FEE: 'Poplatok', BUY: 'Nákup', SELL: 'Predaj' }
+const descriptions = {
+  DEP: { sk: 'Vklad', en: 'Deposit' },
+  WDR: { sk: 'Výber', en: 'Withdrawal' },
+  INS: { sk: 'Poistné', en: 'Premium' },
+  FEE: { sk: 'Poplatok', en: 'Fee' },
+  BUY: { sk: 'Nákup', en: 'Purchase' },
+  SELL: { sk: 'Predaj', en: 'Sale' },
+}
+const repetition = { sk: 'Trvalý príkaz', en: 'Standing order' }
 
-function movementsOf(account: HeldAccount, owner: Person, from: string, to: string) {
+function movementsOf(account: HeldAccount, owner: Person, locale: Locale, from: string, to: string) {
   const { currency, deposit_rate } = account
   let lastDeposit = 0
   const rows = account.movements.map(([day, code, amount, fund, pieces]): Movement => {
@@ -191,9 +199,9 @@ function movementsOf(account: HeldAccount, owner: Person, from: string, to: stri
     if (code === 'DEP') lastDeposit = amount
     return {
       TransType: fund ? 'R' : 'F',
-      code: { type: code, description: descriptions[code] },
+      code: { type: code, description: inLanguage(descriptions[code], locale) },
       SettDate: midnight(day),
-      SettNotice: repeated && !deposit_rate ? 'Trvalý príkaz' : '',
+      SettNotice: repeated && !deposit_rate ? inLanguage(repetition, locale) : '',
       ...(fund && { StockID: fund, SettQty: pieces }),
       SettAmount: amount,
       SettCurr: valueCurrency(account),
@@ -220,7 +228,7 @@ export const accounts: Routes = {
   },
   'A GET /api/v1/auth/accounts/{number}/transactions': (call) => {
     const { account, owner } = visibleAccount(call)
-    return { data: { ...movementsOf(account, owner, ...period(call)) } } // a record, not a list
+    return { data: { ...movementsOf(account, owner, call.locale, ...period(call)) } } // a record, not a list
   },
   'A POST /api/v1/auth/account/{number}/rename': {
     takes: 'account',

@@ -40,7 +40,7 @@ function toggle(id: string, turn: (on: boolean) => unknown) {
   return show
 }
 
-// Signing in
+// People and their codes
 
 /** Types into the app's first visible field of this kind. */
 function fillIn(selector: string, text: string) {
@@ -67,12 +67,20 @@ const whoIsWho: Record<string, string> = {
   emily: 'accounts of the second brand',
   radu: 'the remaining account types',
 }
+/** A new phone, on which this person has signed in. */
+async function handOver(key: string) {
+  const { token } = await sandbox('POST', `people/${key}/token`)
+  const holds = { secure: { JWT: token, userPin: '1234' } }
+  app().location.assign(`/?holds=${encodeURIComponent(JSON.stringify(holds))}`)
+}
 async function showPeople() {
   const people: Person[] = await sandbox('GET', 'people')
-  const rows = people.map(({ key, password, profile: { email } }) => {
-    const signIn = () => (fillIn('[type=email]', email) ? fillIn('[type=password]', password) : copy(email))
+  const rows = people.map(({ key, profile: { email } }) => {
     const button = element('button', element('b', email), element('small', whoIsWho[key] ?? ''))
-    return element('li', onTap(button, signIn))
+    return element(
+      'li',
+      onTap(button, () => handOver(key)),
+    )
   })
   find('people').replaceChildren(...rows)
   find('who').replaceChildren(...people.map(({ key }) => element('option', key)))

@@ -9,9 +9,12 @@ const allowed = {
     ALLOWED_TAGS: [
       ...['p', 'br', 'hr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'b', 'strong', 'i', 'em', 'u', 's', 'sub', 'sup'],
       ...['span', 'ul', 'ol', 'li', 'blockquote', 'a', 'img', 'figure', 'figcaption', 'div', 'pre', 'code'],
-      ...['table', 'thead', 'tbody', 'tr', 'th', 'td'],
+      ...['table', 'thead', 'tbody', 'tr', 'th', 'td', 'iframe'],
     ],
-    ALLOWED_ATTR: ['href', 'target', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start'],
+    ALLOWED_ATTR: [
+      ...['href', 'target', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start'],
+      ...['allowfullscreen', 'sandbox'],
+    ],
   },
 } satisfies Record<string, Config>
 
@@ -19,8 +22,16 @@ purify.addHook('uponSanitizeAttribute', (_, attribute) => {
   if (attribute.attrName === 'class') attribute.keepAttr = attribute.attrValue === 'highlight-rules'
 })
 
+// Frames, as of a video, come from a safe address and can't lead the app elsewhere.
+purify.addHook('uponSanitizeElement', (node, { tagName }) => {
+  if (tagName !== 'iframe') return
+  const frame = node as Element
+  if (!/^https:/i.test(frame.getAttribute('src') ?? '')) frame.remove()
+  frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
+})
+
 /** No addresses, so that the rule for links does not judge them. */
-const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start']
+const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start', 'allowfullscreen', 'sandbox']
 
 /** Markup that may stand in the page: other tags fall away, their text stays; scripts go whole. */
 export const cleanHtml = (html: string, kind: keyof typeof allowed) =>

@@ -14,4 +14,10 @@ interface Question<T> {
  * minutes is shown without asking again; a question that changes with something names it in its key.
  */
 export const useAnswer = <T>(question: () => Question<T>) =>
-  useQuery(computed(() => ({ ...question(), staleTime: 5 * 60_000 })))
+  useQuery(
+    computed(() => {
+      const { queryFn, ...rest } = question()
+      // Bare, an endpoint would take the query's own context for its settings, and go without token.
+      return { ...rest, queryFn: () => queryFn(), staleTime: 5 * 60_000 }
+    }),
+  )

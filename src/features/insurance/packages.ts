@@ -1,6 +1,6 @@
 import { localDay } from '../../core/dates'
 import type { TextKey } from '../../core/texts'
-import type { InsurancePackageInfo } from './records'
+import type { InsurancePackageInfo, InsurancePricePeriod } from './records'
 
 /** The packages on offer. `price`: of a quarter, shown until the service has sent its own. Cover is in euro. */
 export const packageData = (
@@ -16,11 +16,12 @@ export const packageData = (
 })
 export type InsurancePackage = (typeof packageData)[number]
 
-/** What a quarter costs today, in euro: the price grows with age, period by period. */
+/** What a quarter costs today, in euro: the price grows with age, period by period. Of two that hold today the later counts. */
 export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: number) {
   const periods = Object.values(prices ?? {})
   const today = localDay()
-  const current = periods.find(({ date }) => localDay(date.from) <= today && today <= localDay(date.to)) ?? periods[0]
+  const holds = ({ date }: InsurancePricePeriod) => localDay(date.from) <= today && today <= localDay(date.to)
+  const current = periods.findLast(holds) ?? periods[0]
   return current?.priceByCover[cover]?.quarterly.total
 }
 

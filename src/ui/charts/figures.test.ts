@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { amountTick, namedPoints, nearestPoint, tooltipPlace } from './figures'
 
 it.each([
@@ -52,6 +52,6 @@ it.each([
   ['column', 10, { left: 'auto', right: '45px' }],
   ['column', 300, { left: '45px', right: 'auto' }],
 ] as const)('the tooltip as a %s, with the finger at %i', (look, x, place) => {
-  window.innerWidth = 390
-  expect(tooltipPlace(look, new DOMRect(45, 300, 300, 256), x)).toMatchObject(place)
+  vi.spyOn(document.body, 'getBoundingClientRect').mockReturnValue(new DOMRect(400, 0, 390, 844))
+  expect(tooltipPlace(look, new DOMRect(445, 300, 300, 256), x)).toMatchObject(place)
 })

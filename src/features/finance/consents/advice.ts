@@ -4,17 +4,11 @@ import { settings } from '../../../core/settings'
 import { useUserStore } from '../../../session/user'
 import { consentsApi } from './api'
 
-/** What was answered on this device, whoever was signed in. "later" holds for a month. */
-interface Decision {
-  reason?: 'approve' | 'reject' | 'later'
-  date?: string
-}
-
-export const keepDecision = (reason: NonNullable<Decision['reason']>) =>
+export const keepDecision = (reason: 'approve' | 'reject' | 'later') =>
   pageStorage.set('financialHealthConsent', { reason, ...(reason === 'later' && { date: dayOf() }) })
 
 function isDecided() {
-  const { reason, date }: Decision = pageStorage.get('financialHealthConsent') ?? {}
+  const { reason, date } = pageStorage.get('financialHealthConsent') ?? {}
   if (reason === 'approve' || reason === 'reject') return true
   return Boolean(date) && Math.abs(localDay().diff(localDay(date), 'day')) < 30
 }

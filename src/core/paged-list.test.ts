@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest'
+import { PagedList } from './paged-list'
+
+interface Row {
+  type: string
+  id: number | string
+}
+const rows = (...ids: (number | string)[]) => ids.map((id) => ({ type: 'blog', id }))
+
+let pages: Record<number, Row[] | undefined> = {}
+const load = async (page: number) => {
+  if (!pages[page]) throw new Error('no connection')
+  return pages[page]
+}
+const key = ({ type, id }: Row) => `${type} ${id}`
+const ids = (list: PagedList<Row>) => list.rows.map(({ id }) => id)
+
+beforeEach(() => (pages = { 1: rows(1, 2), 2: rows('2', 3), 3: [] }))
+
+test('asks for a failed page again and drops rows that it has, not those of another kind', async () => {
+  const list = new PagedList({ load, key })
+  pages[1]!.push({ type: 'podcast', id: 1 })
+  await list.loadMore()
+  delete pages[2]
+  await expect(list.loadMore()).rejects.toThrow()
+  pages[2] = rows('2', 3)
+  await list.loadMore()
+  expect([ids(list), list.isComplete]).toEqual([[1, 2, 1, 3], false])
+  await list.loadMore()
+  expect(list.isComplete).toBe(true)
+})
+
+test('starts anew, unless that fails', async () => {
+  const list = new PagedList({ load, key })
+  await list.loadMore()
+  await list.loadMore()
+  pages = { 3: rows(4) }
+  await expect(list.refresh()).rejects.toThrow()
+  await list.loadMore()
+  expect(ids(list)).toEqual([1, 2, 3, 4])
+  pages = { 1: rows(5) }
+  await list.refresh()
+  expect(ids(list)).toEqual([5])
+})
+
+test('puts new rows in front and misses none of the next page', async () => {
+  const list = new PagedList({ load, key })
+  await list.loadMore()
+  pages = { 1: rows(0, 1), 2: rows(2, 3) }
+  await list.loadNew()
+  await list.loadMore()
+  expect(ids(list)).toEqual([0, 1, 2, 3])
+})
+
+test('a page that is not full is the last one where pages have a size', async () => {
+  pages[2] = rows(3)
+  const list = new PagedList({ load, key, size: 2 })
+  await list.loadMore()
+  expect(list.isComplete).toBe(false)
+  await list.loadMore()
+  expect(list.isComplete).toBe(true)
+})
+
+test('goes on with kept rows, also when one of them was deleted meanwhile', async () => {
+  const list = new PagedList({ load, key, size: 2 })
+  list.resume(rows(1, 3, 4), false) // 2 is gone: the service's second page begins with 4
+  pages = { 2: rows(4, 5) }
+  await list.loadMore()
+  expect(ids(list)).toEqual([1, 3, 4, 5])
+})

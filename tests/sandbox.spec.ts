@@ -1,0 +1,15 @@
+import { expect, page, test } from './app'
+
+test('in the sandbox a tap on a person puts their phone in one’s hands', async () => {
+  await page.setViewportSize({ width: 1280, height: 900 })
+  await page.goto('/_sandbox/')
+  const phone = page.frameLocator('#app')
+  for (const [person, name] of [
+    ['zuzana', 'Zuzana'],
+    ['lucia', 'Lucia'],
+  ] as const) {
+    await page.getByRole('button', { name: person }).click()
+    for (const digit of '1234') await phone.getByRole('button', { name: RegExp(`^${digit}`) }).click()
+    await expect(phone.getByRole('heading', { name })).toBeVisible()
+  }
+})
