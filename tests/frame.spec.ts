@@ -106,7 +106,7 @@ test('maintenance has a screen of its own, until the service is back', async ({ 
 test('an open sheet of the frame goes when one is led elsewhere', async ({ page, sandbox }) => {
   await startLocked(page, sandbox, 'zuzana', '/pfm/cash-currency')
   await typePin(page, '1234')
-  const shows = (name: string) => expect(page.getByRole('heading', { name })).toBeVisible()
+  const shows = (name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible()
   const follow = (path: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/pfm/${path}`)
   await page.getByRole('button', { name: 'Vysvetlenie' }).click()
   await expect(page.getByRole('button', { name: 'Rozumiem' })).toBeVisible()

@@ -54,6 +54,11 @@ export const remembered = {
       financialHealthConsent: {} as { reason?: 'approve' | 'reject' | 'later'; date?: string },
       /** Set by hand, see `HttpMock`. */
       httpMock: '',
+      /** What was answered when advice was offered, whoever was signed in; "later" with its day. */
+      financialHealthConsent: {} as { reason?: 'approve' | 'reject' | 'later'; date?: string },
+      /** Explanations that nobody wants to read again. */
+      dontOpenWithdrawModal: false,
+      dontOpenAnalysisModal: false,
     },
     client: {
       /** The row of a list of payments that was opened last. */

@@ -14,6 +14,6 @@ const within = ([from, to]: DateRange) => (from ? `fromDate=${from}&toDate=${to}
 
 /** Payments that don't count are left out. */
 export const analysisApi = {
-  getExpenses: (range: DateRange) => pfm.get<AnalysisRow[]>(`/api/v1/analysis/expenses?${within(range)}`),
-  getIncomes: (range: DateRange) => pfm.get<AnalysisRow[]>(`/api/v1/analysis/incomes?${within(range)}`),
+  getExpenses: (range: DateRange) => pfm.getList<AnalysisRow>(`/api/v1/analysis/expenses?${within(range)}`),
+  getIncomes: (range: DateRange) => pfm.getList<AnalysisRow>(`/api/v1/analysis/incomes?${within(range)}`),
 }

@@ -7,6 +7,7 @@ import { consentsApi } from './api'
 export const keepDecision = (reason: 'approve' | 'reject' | 'later') =>
   pageStorage.set('financialHealthConsent', { reason, ...(reason === 'later' && { date: dayOf() }) })
 
+/** "later" holds for a month. */
 function isDecided() {
   const { reason, date } = pageStorage.get('financialHealthConsent') ?? {}
   if (reason === 'approve' || reason === 'reject') return true

@@ -18,5 +18,5 @@ export const transactionsApi = {
   searchTransactions: (name: string, range: DateRange) =>
     pfm.get<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
   getTransaction: (id: number | string) => pfm.get<Page>(path`/api/v1/pfm/transactions?id=${id}`),
-  getPendingTransactions: () => pfm.get<PendingTransaction[]>('/api/v2/pfm/pending-transactions'),
+  getPendingTransactions: () => pfm.getList<PendingTransaction>('/api/v2/pfm/pending-transactions'),
 }
