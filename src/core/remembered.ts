@@ -50,8 +50,6 @@ export const remembered = {
       APN_TOKEN: '',
       /** Read by the chat widget. */
       EW_OPENED: false,
-      /** What was answered on this phone, whoever was signed in; "later" holds for a month from its day on. */
-      financialHealthConsent: {} as { reason?: 'approve' | 'reject' | 'later'; date?: string },
       /** Set by hand, see `HttpMock`. */
       httpMock: '',
       /** What was answered when advice was offered, whoever was signed in; "later" with its day. */

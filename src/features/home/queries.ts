@@ -13,7 +13,7 @@ import { useTotalDiscounts } from '../referrals'
 export function useDashboardQueries(timeframe: Ref<string>) {
   const queries = {
     verification: useVerificationStatus(),
-    client: useAnswer(() => ({ queryKey: ['apiClientInfo'], queryFn: userApi.fetchClientInfo })),
+    client: useAnswer(() => ({ queryKey: ['apiClientInfo'], queryFn: () => userApi.fetchClientInfo() })),
     onboarding: useOnboardingInProgress(),
     chart: useSummaryGraph(timeframe),
     ads: useAccountAds(),
