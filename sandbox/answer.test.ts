@@ -198,6 +198,12 @@ describe('steering', () => {
   })
 })
 
+it('gives every confirmation a hash of its own', () => {
+  const held = () => call('GET /_sandbox/people/marek').body.confirmations.map(([hash]: [string]) => hash)
+  for (let i = 0; i < 2; i++) call('POST /_sandbox/people/marek/confirmations')
+  expect(new Set(held()).size).toBe(5)
+})
+
 it('shows a guest the accounts of the host and nothing else', () => {
   const status = (path: string) => call(`GET /investment/api/v1/auth/${path}`, { as: 'ivana' }).status
   expect(status('accounts/2100401001')).toBe(200) // Zuzana shares hers

@@ -36,6 +36,12 @@ export async function open(person: string, address = '/authed/accounts') {
   await typePin(page, '1234')
   await expect(page).not.toHaveURL(/fullscreen\/pin\?/)
 }
+/** With the password; the SMS code follows. */
+export async function signIn(person: string, password = 'Investujem1') {
+  await field('Zadajte e-mail').fill(`${person}@example.test`)
+  await field('Zadajte heslo').fill(password)
+  await button('Prihlásiť sa').dblclick() // an impatient thumb
+}
 type Words = string | RegExp
 /** By words of its name as they are written: "Vklad" is neither "Rýchly vklad" nor "Vklady". */
 export const button = (name: Words) => page.getByRole('button', { name: whole(name) })

@@ -1,34 +1,41 @@
-import { expect, restart, startLocked, stayAway, test, typePin } from './app'
+import {
+  button,
+  expect,
+  heading,
+  isAt,
+  open,
+  page,
+  restart,
+  sandbox,
+  see,
+  startLocked,
+  stayAway,
+  test,
+  typePin,
+} from './app'
 
-test('unlocking leads back to where one wanted to go', async ({ page, sandbox }) => {
+test('unlocking leads back to where one wanted to go', async () => {
   await startLocked(page, sandbox, 'zuzana', '/pfm/budgets?rule=1')
-  await expect(page.getByRole('heading', { name: 'Dobrý deň' })).toBeVisible()
+  await expect(heading('Dobrý deň')).toBeVisible()
   await typePin(page, '9999')
-  await expect(page.getByText('Zadali ste nesprávny PIN')).toBeVisible()
+  await see('Zadali ste nesprávny PIN')
   await typePin(page, '1234')
-  await expect(page).toHaveURL(/pfm\/budgets\?rule=1$/)
+  await isAt('/pfm/budgets?rule=1')
 })
 
-test('the app is locked after a minute away, not before', async ({ page, sandbox }) => {
-  await startLocked(page, sandbox, 'zuzana')
-  await typePin(page, '1234')
-  await expect(page).toHaveURL(/#\/authed\/accounts$/)
+test('the app is locked after a minute away, not before', async () => {
+  await open('zuzana')
   await stayAway(page, 50) // a busy machine takes its own seconds
-  await expect(page).toHaveURL(/#\/authed\/accounts$/)
+  await isAt('/authed/accounts')
   await stayAway(page, 61)
-  await expect(page.getByRole('heading', { name: 'Dobrý deň' })).toBeVisible()
+  await expect(heading('Dobrý deň')).toBeVisible()
   await typePin(page, '1234')
-  await expect(page).toHaveURL(/#\/authed\/accounts$/)
+  await isAt('/authed/accounts')
 })
 
 for (const platform of ['ios', 'android'])
-  test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async ({
-    page,
-    sandbox,
-  }) => {
-    await startLocked(page, sandbox, 'zuzana')
-    await typePin(page, '1234')
-    await expect(page).toHaveURL(/#\/authed\/accounts$/)
+  test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async () => {
+    await open('zuzana')
     const now = await page.evaluate(() => Date.now())
     const follow = () => page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
     const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event)
@@ -38,51 +45,50 @@ for (const platform of ['ios', 'android'])
     await follow()
     if (platform === 'android') await tell('resume') // Android follows the link first
     await typePin(page, '1234')
-    await expect(page).toHaveURL(/authed\/documents\?segment=invoice$/)
+    await isAt('/authed/documents?segment=invoice')
   })
 
-test('a known face needs no PIN; whoever would rather type may', async ({ page, sandbox }) => {
+test('a known face needs no PIN; whoever would rather type may', async () => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
-  await expect(page).toHaveURL(/#\/authed\/accounts$/)
+  await isAt('/authed/accounts')
   await page.evaluate(() => phone.set({ verify: 'no' }))
   await restart(page)
-  await page.getByRole('button', { name: 'Biometricky' }).click()
+  await button('Biometricky').click()
   await typePin(page, '1234')
-  await expect(page).toHaveURL(/#\/authed\/accounts$/)
+  await isAt('/authed/accounts')
 })
 
-test('a new PIN asks for the old one first', async ({ page, sandbox }) => {
+test('a new PIN asks for the old one first', async () => {
   await startLocked(page, sandbox, 'zuzana', '/fullscreen/pin-create')
-  await expect(page).toHaveURL(/#\/menu\/settings$/)
+  await isAt('/menu/settings')
   const change = '/fullscreen/pin-create?redirectAfterPinSet=Settings'
   const begin = async () => {
     await restart(page, `/fullscreen/pin?navTo=${encodeURIComponent(change)}`)
     await typePin(page, '1234')
-    await expect(page.getByRole('heading', { name: 'Vytvorte si PIN' })).toBeVisible()
+    await expect(heading('Vytvorte si PIN')).toBeVisible()
   }
   await begin()
   await stayAway(page, 61)
-  await expect(page).toHaveURL(/#\/menu\/settings$/)
+  await isAt('/menu/settings')
 
   await begin()
   await typePin(page, '1234')
-  await expect(page.getByText('Zadaný PIN ste už nedávno použili')).toBeVisible()
+  await see('Zadaný PIN ste už nedávno použili')
   await typePin(page, '5678')
   await typePin(page, '5678')
-  await expect(page).toHaveURL(/#\/menu\/settings$/)
+  await isAt('/menu/settings')
   await restart(page, '/authed/accounts')
   await typePin(page, '5678')
-  await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
+  await expect(heading('Zuzana')).toBeVisible()
 })
 
-test('a question goes unanswered when the app is locked', async ({ page, sandbox }) => {
-  await startLocked(page, sandbox, 'marek')
-  await typePin(page, '1234')
+test('a question goes unanswered when the app is locked', async () => {
+  await open('marek')
   const begun = page.locator('section').filter({ hasText: 'Rozpracovaný nový účet' })
   await begun.getByRole('button', { name: 'Zrušiť' }).click()
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await stayAway(page, 61)
-  await expect(page.getByRole('heading', { name: 'Dobrý deň' })).toBeVisible()
+  await expect(heading('Dobrý deň')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await typePin(page, '1234')
   await expect(begun).toBeVisible()

@@ -1,12 +1,10 @@
-import { button, choose, field, open, page, sandbox, see, startLocked } from './app'
+import { button, choose, field, open, page, sandbox, see, signIn, startLocked } from './app'
 
 const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
 
-async function signIn() {
+async function typePassword() {
   await asGuest('/guest/login')
-  await field('Zadajte e-mail').fill('zuzana@example.test')
-  await field('Zadajte heslo').fill('Investujem1')
-  await button('Prihlásiť sa').click()
+  await signIn('zuzana')
 }
 async function deposit() {
   await open('zuzana', '/authed/fullscreen/quick-deposit')
@@ -34,6 +32,6 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
     '/authed/fullscreen/quick-deposit-success?accountNumber=2100401001&amount=20',
   '/fullscreen/pin': () => startLocked(page, sandbox, 'zuzana'),
   '/guest/login': () => asGuest('/guest/login'),
-  '/guest/2fa': signIn,
+  '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
 }

@@ -1,9 +1,10 @@
+import { randomUUID } from 'node:crypto'
 import { dayOf, isoTime } from '../days.ts'
 import { book } from '../finance/ledger.ts'
 import { round } from '../money.ts'
 import { merged, settled } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
-import { nextId, now, openSession, push } from '../world.ts'
+import { now, openSession, push } from '../world.ts'
 
 function personOf({ world, params }: Call) {
   return world.people.find(({ key }) => key === params.key) ?? refuse(404, 'Osoba sa nenašla.')
@@ -39,7 +40,7 @@ export const people: Routes = {
   'POST /people/{key}/confirmations': (call) => {
     const { world, body } = call
     const person = personOf(call)
-    const hash = `confirm-${person.key}-${nextId(world)}`
+    const hash = `confirm-${randomUUID()}`
     person.confirmations.push([hash, isoTime(now(world) + (body.minutes ?? 10) * 60_000)])
     const data = { navigate: '2fa', hash }
     push(world, { title: 'Čakajúce potvrdenie', body: 'Potvrďte operáciu.', data }, person.key)

@@ -104,11 +104,26 @@ const database = new Promise<IDBDatabase>((resolve, reject) => {
 const otherPages = new BroadcastChannel('phone') // two pages may show the one phone
 otherPages.onmessage = ({ data }) => void Object.assign(state, data)
 
+let unwritten = 0
 async function write(change: (rows: IDBObjectStore) => void) {
+  unwritten++
+  if (isLeaving) handOn()
   const transaction = (await database).transaction('state', 'readwrite')
+  transaction.oncomplete = () => unwritten--
   change(transaction.objectStore('state'))
   transaction.commit() // at once: the app may be leaving the page
 }
+
+// WebKit forgets what is not written when the page goes. The next page takes it over, before the app can see it.
+let isLeaving = false
+const handOn = () => sessionStorage.setItem('phone', JSON.stringify(state))
+addEventListener('pagehide', () => {
+  isLeaving = true
+  if (unwritten) handOn()
+})
+addEventListener('pageshow', () => (isLeaving = false))
+const handedOn = sessionStorage.getItem('phone')
+sessionStorage.removeItem('phone')
 export function remember<Member extends keyof State>(member: Member, value: State[Member]) {
   state[member] = value
   otherPages.postMessage({ [member]: value })
@@ -127,17 +142,20 @@ export function choose({ platform, ...values }: Partial<Settings>) {
   return remember('settings', { ...state.settings, ...values })
 }
 
-async function begin(members: Partial<State>) {
-  const { settings } = state // whoever changes the phone wants no other kind
-  await forgetAll()
-  for (const [member, value] of Object.entries({ settings, ...members })) await remember(member as keyof State, value)
+async function take(members: Partial<State>) {
+  for (const [member, value] of Object.entries(members)) await remember(member as keyof State, value)
 }
 
 async function recall() {
   const rows = (await database).transaction('state').objectStore('state').getAll()
   await new Promise((resolve) => (rows.onsuccess = resolve))
   for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
-  if (held) await begin(JSON.parse(held))
+  if (handedOn) await take(JSON.parse(handedOn))
+  if (held) {
+    const { settings } = state // whoever changes the phone wants no other kind
+    await forgetAll()
+    await take({ settings, ...JSON.parse(held) })
+  }
   if (ordered.length) await choose(Object.fromEntries(ordered))
   state.exited = false // for here it runs again
 }

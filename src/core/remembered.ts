@@ -27,6 +27,9 @@ export const remembered = {
       seenPodcastIds: [] as string[],
       QuickDepositDontShowAgain: false,
       app_review_modal: {} as object,
+      bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
+      /** The episode that somebody listens to, and how many seconds of it. */
+      current_playing_podcast: {} as { id: string; title: string; duration: number },
     },
     client: {
       OnboardingProcess: {} as object,
