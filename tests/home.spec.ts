@@ -1,4 +1,4 @@
-import { button, expect, isAt, open, page, sandbox, screen, see, startLocked, test, typePin } from './app'
+import { button, expect, heading, isAt, open, page, sandbox, screen, see, startLocked, test, typePin } from './app'
 
 const people: [person: string, seen: string[], unseen: string[]][] = [
   [
@@ -32,6 +32,13 @@ test('a part that fails says so in its place and can be loaded again; the rest s
   await expect(screen()).toContainText('144 067 €')
   await button('Znova načítať').click()
   await expect(screen()).toContainText('6 500 €')
+})
+
+test('a client whose record failed at the start is known as soon as the home screen has it', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500, times: 2 }) // at the start, after the unlock
+  await open('zuzana')
+  await expect(heading('Zuzana')).toBeVisible()
+  await expect(button('Kouč')).toBeVisible()
 })
 
 test('while the accounts are refused nothing else is shown; pulling the screen down brings them back', async () => {

@@ -12,7 +12,7 @@ async function typeCode(page: Page, code: string) {
 }
 const createPin = async (page: Page, pin: string) => {
   await typePin(page, pin)
-  await expect(page.getByRole('heading', { name: 'Potvrďte PIN' })).toBeVisible()
+  await expect(page.getByRole('status').getByText('Potvrďte PIN')).toBeAttached() // said to who can't see the title
   await typePin(page, pin)
 }
 

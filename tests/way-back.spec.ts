@@ -89,3 +89,17 @@ test("no way back shows a host's account as one's own, nor one's own as the host
   await expect(screen()).toContainText('Novi auto')
   expect(Object.keys((await phoneState()).preferences)).not.toContain('cache_account_2100401001')
 })
+
+test('a screen that comes in between stands in no circle', async () => {
+  await open('zuzana')
+  await button('Pridať').click()
+  await button('Rýchly vklad').click()
+  await button('Pokračovať').click() // after the explanation
+  await expect(heading(/^Rýchly vklad/)).toBeVisible()
+  await button('Domov').click()
+  await expect(heading('Zuzana')).toBeVisible()
+  await back()
+  await expect(heading('Ako funguje rýchly vklad?').first()).toBeVisible()
+  await button('Späť').click()
+  await expect(heading('Zuzana')).toBeVisible()
+})

@@ -121,8 +121,9 @@ test("from a child's account, and to an unknown bank account, the order goes ove
   await button('Stiahnuť pokyn').click()
   await see('Došlo k chybe. Skúste neskôr.')
   await button('Stiahnuť pokyn').click()
-  const opened = async () => (await phoneState()).openedFiles
-  await expect.poll(opened).toEqual([{ path: 'request-for-withdrawal.pdf', type: 'application/pdf' }])
+  const openedFiles = async () => (await phoneState()).openedFiles
+  await expect.poll(openedFiles).toEqual([{ path: 'request-for-withdrawal.pdf', type: 'application/pdf' }])
+  await see('Slovensko') // the address stays, whatever one does with the order
   await button('Zatvoriť').click()
 
   await choose('Výber bankového účtu', 'Iný účet')
@@ -130,6 +131,7 @@ test("from a child's account, and to an unknown bank account, the order goes ove
   await see('ktorý neevidujeme v našom systéme')
   await button('Poslať na e-mail').click()
   await see('E-mail bol odoslaný')
+  await see('Slovensko')
   expect(await sandbox('GET messages?to=zuzana@example.test')).toMatchObject([{ purpose: 'withdrawal' }])
   expect(await sent('withdrawal')).toMatchObject([
     { is_closing: true, onetime_amount: '', target_bank_account_iban: 'SK1799990000002233445566' },

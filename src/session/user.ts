@@ -94,15 +94,16 @@ export const useUserStore = defineStore('user', {
       if (this.isAuthed) await Promise.all([this.fetchClientInfo(), onSessionRead.run()])
     },
 
+    async loadClientInfo() {
+      const { data } = await userApi.fetchClientInfo()
+      if (!data) throw new Error('The answer holds no client.')
+      this.clientInfo = data
+      void this.changeCoachVisibility().catch(logFailure)
+      return data
+    },
+    /** When it fails, the record known so far stays. */
     async fetchClientInfo() {
-      try {
-        const { data } = await userApi.fetchClientInfo()
-        if (!data) throw new Error('The answer holds no client.')
-        this.clientInfo = data
-        void this.changeCoachVisibility().catch(logFailure)
-      } catch (failure) {
-        logFailure(failure) // the record known so far stays
-      }
+      await this.loadClientInfo().catch(logFailure)
     },
 
     /** The personal-finance coach speaks to some countries only. English says nothing about the country. */

@@ -1,15 +1,22 @@
-import type { Guard, Place } from '../../core/screen'
+import { useRouter } from 'vue-router'
 import { preferences } from '../../core/device'
+import type { Guard, Place } from '../../core/screen'
 import { language } from '../../core/texts'
+import { browserIsAt } from '../../core/way-back'
 
 /** From an account the deposit is simply there. */
 function skipTransition(to: Place, from: Place) {
   if (from.fullPath.includes('/authed/account')) to.meta.transition = 'none'
 }
 
+/** Whoever comes back. Behind the PIN, only a deposit that was open before the lock names its account. */
+const isReturn = (to: Place, from: Place) =>
+  from.name === 'QuickDepositTutorial' ||
+  (from.name === 'Pin' ? Boolean(to.query.accountNumber) : browserIsAt(useRouter(), to))
+
 /** Explains the quick deposit before the first one. The explanation exists in Slovak only. */
 export const QuickDepositTutorialGuard: Guard = async (to, from) => {
-  const isKnown = from.name === 'QuickDepositTutorial' || (await preferences.get('QuickDepositDontShowAgain'))
+  const isKnown = isReturn(to, from) || (await preferences.get('QuickDepositDontShowAgain'))
   if (!isKnown && language() === 'sk') {
     const { accountNumber } = to.query
     return { name: 'QuickDepositTutorial', query: { redirect: 'true', accountNumber } }

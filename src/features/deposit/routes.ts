@@ -15,6 +15,7 @@ export default [
       tab: 'Menu',
       transition: 'slide-left',
       sharedView: true,
+      ownsAddress: true,
       actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openQuickDepositTutorial') }],
     },
   },
@@ -29,6 +30,6 @@ export default [
     path: '/authed/fullscreen/quick-deposit-success',
     name: 'QuickDepositSuccess',
     component: () => import('./QuickDepositSuccess.vue'),
-    meta: { title: 'QR kód pre rýchly vklad', tab: 'Menu', sharedView: true },
+    meta: { title: 'QR kód pre rýchly vklad', back: false, tab: 'Menu', sharedView: true },
   },
 ] satisfies ScreenRoute[]

@@ -76,6 +76,6 @@ export default [
     path: '/onboarding/payment',
     name: 'Payment',
     component: () => import('./Payment.vue'),
-    meta: { ownHeader: true, tab: 'Account', hideMenu: true },
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, ownsAddress: true },
   },
 ] satisfies ScreenRoute[]

@@ -1,5 +1,6 @@
 export { default as PaymentRows } from './PaymentRows.vue'
 export { default as PeppLimitAlert } from './PeppLimitAlert.vue'
+export { default as QrPicture } from './QrPicture.vue'
 export { buildPayMeLink, hasBankingAppInstalled } from './pay-me'
 export { getBankInfoDetails } from './payment-rows'
 export { isQrPaymentAbroad, saveQrCode } from './qr-picture'
