@@ -8,7 +8,7 @@ const screens = Object.values(
   import.meta.glob<string>('../../src/{app,features}/**/*.vue', { query: '?raw', import: 'default', eager: true }),
 ).join()
 const nameOf = (file: string) => file.split('/').at(-1)!.slice(0, -4)
-const withoutStates = ['Icon', 'EmptyPage']
+const withoutStates = ['BelowTheFold', 'EmptyPage', 'Icon']
 
 it('the widget page shows every widget that screens use, and each says when to take it', () => {
   const isUsed = (file: string) => screens.includes(`/${nameOf(file)}.vue'`) && !withoutStates.includes(nameOf(file))
