@@ -1,5 +1,6 @@
-import { backFromList } from '../payment-lists'
-import type { ScreenRoute } from '../../../core/screen'
+import type { ScreenRoute, Tap } from '../../../core/screen'
+
+const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
 
 export default [
   {
