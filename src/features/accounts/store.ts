@@ -61,6 +61,7 @@ export const useAccountsStore = defineStore('accounts', {
     async holds(number: string) {
       const isListed = () => Boolean(this.accountDashboard?.accounts.some((account) => account.number === number))
       if (!this.accountDashboard) await this.cacheAccountsDashboard()
+      if (!this.accountDashboard) return true // the first start on this phone: nobody's accounts have been seen
       if (!isListed()) await this.retrieveAccountsDashboard() // it may be a new one
       return isListed()
     },
