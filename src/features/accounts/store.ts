@@ -3,7 +3,7 @@ import { preferences } from '../../core/device'
 import { _createErrorMessage } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
-import { onSessionRead, onViewChange } from '../../session/hooks'
+import { onViewChange } from '../../session/hooks'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
@@ -106,7 +106,6 @@ export const useAccountsStore = defineStore('accounts', {
 })
 
 onSignOut(() => useAccountsStore().clearAccounts())
-onSessionRead(() => useAccountsStore().retrieveAccountsDashboard())
 onViewChange(async (host) => {
   const accounts = useAccountsStore()
   accounts.clearAccounts()
