@@ -60,7 +60,11 @@ export default [
     plugins: { house: { rules: { rooms } } },
     rules: { 'house/rooms': 'error' },
   },
-  { files: ['src/**/*.{ts,vue}'], rules: { 'no-restricted-syntax': ['error', ...byName] } },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ...byName] },
+  },
   {
     files: ['src/features/**/routes.ts'],
     rules: {
