@@ -54,6 +54,8 @@ test('what the PIN keeps closed opens on no way back', async () => {
   await back()
   await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
+  await back() // the home screen is the first one, as before
+  await hasLeft()
 })
 
 test('a session that ends leaves no way back to what it showed', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { screenFor } from './deep-links'
+import { invitedTo } from './deep-links'
 
 const site = 'https://www.kelvo.test'
 
@@ -9,28 +9,8 @@ test.each([
     { name: 'ChooseProduct', query: { deepOnboarding: `${site}/agent/pension`, onboardingProduct: 'pension' } },
   ],
   ['/invite/ABC', { name: 'OnboardingSlider', query: { deepOnboarding: `${site}/invite/ABC` } }],
-  ['/invite-friends', { name: 'InviteFriends' }],
-  ['/auth/onboarding', { name: 'OnboardingQuestionnaire', query: { onboardingProduct: 'onboarding' } }],
-  ['/auth/onboarding/pepp', { name: 'ChooseProduct', query: { onboardingProduct: 'pepp' } }],
-  ['/auth/onboarding/annuity', undefined],
-  ['/account/transactions', { name: 'AccountTransactions' }],
-  ['/activities/invoices', { path: '/authed/documents', query: { segment: 'invoice' } }],
-  ['/dashboard/deposit', { name: 'QuickDeposit' }],
-  ['/dashboard/deposit/more', undefined],
-  ['/settings', { name: 'Verification' }],
-  ['/settings/personal', { name: 'PersonalDataChange' }],
-  ['/insurance', { name: 'InsuranceOverview' }],
-  ['/blog/agent-tips?utm=x', '/guest/news/agent-tips'],
-  ['/blog/', undefined],
-  ['/blog/author/jana', undefined],
+  ['/blog/author/agent', undefined],
   ['/about', undefined],
-])('%s opens the right screen', (address, screen) => {
-  expect(screenFor(site + address, true)).toEqual(screen)
-})
-
-test('some screens open only for somebody signed in', () => {
-  expect(['/insurance', '/auth/onboarding/pepp'].map((address) => screenFor(site + address, false))).toEqual([
-    undefined,
-    undefined,
-  ])
+])('%s invites to the right screen', (address, screen) => {
+  expect(invitedTo(site + address)).toEqual(screen)
 })

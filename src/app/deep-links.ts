@@ -1,75 +1,28 @@
 import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
+import { screenFor } from '../core/links'
 import { logFailure } from '../core/log'
 import type { To } from '../core/screen'
 import { useUserStore } from '../session/user'
 
-export const ONBOARDING_PRODUCTS = [
+const ONBOARDING_PRODUCTS = [
   ...['pension', 'children', 'financial-reserve', 'longterm-investment', 'intelligent-wallet', 'pepp', 'smart-deposit'],
 ]
 
-interface Link {
-  /** The address without its query. */
-  address: string
-  /** What stands behind its last "/". */
-  last: string
-  isSignedIn: boolean
-}
-type Rule = [matches: RegExp, target: To | ((link: Link) => To | undefined)]
-
-const documents = (segment: string) => ({ path: '/authed/documents', query: { segment } })
-
-/** Addresses of the firm that open a screen. When several rules match, the last one decides. */
-const rules: Rule[] = [
-  [
-    /affiliate|agent|invite/,
-    ({ address, last }) =>
-      ONBOARDING_PRODUCTS.includes(last)
-        ? { name: 'ChooseProduct', query: { deepOnboarding: address, onboardingProduct: last } }
-        : { name: 'OnboardingSlider', query: { deepOnboarding: address } },
-  ],
-  [
-    /auth\/onboarding/,
-    ({ last, isSignedIn }) =>
-      isSignedIn && last !== 'annuity'
-        ? {
-            name: last === 'onboarding' ? 'OnboardingQuestionnaire' : 'ChooseProduct',
-            query: { onboardingProduct: last },
-          }
-        : undefined,
-  ],
-  [/\/invite-friends/, { name: 'InviteFriends' }],
-  [/\/transactions/, { name: 'AccountTransactions' }],
-  [/\/activities\/statements/, documents('statement')],
-  [/\/activities\/tax-documents/, documents('tax-doc')],
-  [/\/activities\/invoices/, documents('invoice')],
-  [/\/activities\/other/, documents('other')],
-  [/\/dashboard\/deposit$/, { name: 'QuickDeposit' }],
-  [/\/settings/, { name: 'Verification' }],
-  [/\/settings\/personal$/, { name: 'PersonalDataChange' }],
-  [/\/discounts/, { name: 'Sales' }],
-  [/\/insurance/, ({ isSignedIn }) => (isSignedIn ? { name: 'InsuranceOverview' } : undefined)],
-  [/\/pfm\/dashboard/, '/pfm/dashboard'],
-  [/\/pfm\/net-worth/, '/pfm/net-worth'],
-]
-
-/** The screen for a web address of the firm, if there is one. */
-export function screenFor(url: string, isSignedIn: boolean): To | undefined {
-  const address = url.split('?')[0]!
-  const article = address.split('/blog/').slice(1).join('/blog/')
-  if (address.includes('/blog/'))
-    return article && article !== 'author' && !article.startsWith('author/') ? `/guest/news/${article}` : undefined
-  const link = { address, last: address.slice(address.lastIndexOf('/') + 1), isSignedIn }
-  return rules
-    .filter(([matches]) => matches.test(address))
-    .map(([, target]) => (typeof target === 'function' ? target(link) : target))
-    .findLast(Boolean)
+/** An invitation begins an onboarding, some with a product. */
+export function invitedTo(url: string): To | undefined {
+  const deepOnboarding = url.split('?')[0]!
+  if (!/affiliate|agent|invite/.test(deepOnboarding) || deepOnboarding.includes('/blog/')) return
+  const onboardingProduct = deepOnboarding.slice(deepOnboarding.lastIndexOf('/') + 1)
+  return ONBOARDING_PRODUCTS.includes(onboardingProduct)
+    ? { name: 'ChooseProduct', query: { deepOnboarding, onboardingProduct } }
+    : { name: 'OnboardingSlider', query: { deepOnboarding } }
 }
 
 export function followDeepLinks(router: Router) {
   void App.addListener('appUrlOpen', async ({ url }) => {
     await router.isReady()
-    const screen = screenFor(url, Boolean(useUserStore().JWT))
+    const screen = screenFor(url, Boolean(useUserStore().JWT)) ?? invitedTo(url)
     if (screen) await router.push(screen)
   }).catch(logFailure)
 }

@@ -2,7 +2,7 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../core/bus'
 import { logFailure, wLogger } from '../core/log'
-import { browserIsAt, instead } from '../core/way-back'
+import { browserIsAt } from '../core/way-back'
 import { behindPin, isLocked, wayIn } from '../session/guards'
 import { PoolPendingRequest } from '../session/poll'
 import { useUserStore } from '../session/user'
@@ -63,6 +63,6 @@ export function followLifecycle(router: Router) {
     if (isOnPin && browserIsAt(router, to)) return false
     const way = wayIn(to, from)
     if (isOnPin && way.name === 'Pin') return false // it opens after the unlock
-    return instead(router, to, way)
+    return way
   })
 }

@@ -1,6 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import type { ScreenRoute } from '../core/screen'
-import { forgetWayBack, holdWayBack } from '../core/way-back'
+import { forgetWayBack, guardWayBack } from '../core/way-back'
 import { AuthGuard } from '../session/guards'
 import { onSignOut } from '../session/sign-out'
 import MaintenanceScreen from './MaintenanceScreen.vue'
@@ -41,7 +41,7 @@ export function makeRouter(hasPin: boolean) {
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
   ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
-  holdWayBack(router)
+  guardWayBack(router)
   onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too
   return router
 }

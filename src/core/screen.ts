@@ -42,7 +42,7 @@ export interface HeaderAction {
   /** What a tap does: runs this, */
   tap?: Tap
   /** explains the screen, */
-  info?: { title?: TextKey; text: TextKey; button?: 'yellow' }
+  info?: { title?: TextKey; text: TextKey; button?: 'yellow'; picture?: () => Promise<{ default: string }> }
   /** or opens a sheet with this in it; `done` runs when the sheet reports that it was confirmed. */
   sheet?: () => Promise<{ default: Component }>
   done?: Tap
@@ -59,12 +59,20 @@ export const stepBack =
   (router) =>
     router.go(-steps)
 
+/** What slid in from the right leaves that way again. */
+export const MenuAnimation: Guard = (to, from) => {
+  if (from.meta.transition === 'slide-left') to.meta.transition = 'slide-right'
+}
+
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
 export interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */
   title?: TextKey | ((route: Place) => string)
-  /** A back button stands at the start of the header; a function says where it leads, if not one step back. */
-  back?: true | Tap
+  /**
+   * A back button stands at the start of the header; a function says where it leads, if not one step back. False: there
+   * is none, but the title stands in the page all the same. Without it the title stands in the bar, in one line.
+   */
+  back?: boolean | Tap
   /** The bottom-menu tab that is marked; "Pfm" also gives the screen the look of the personal-finance part. */
   tab?: Tab
   /** How the screen comes in; otherwise it fades. Guards may change it for one navigation. */

@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import type { ScreenName, To } from './screen'
+import type { To } from './screen'
 
 /** The address that one step back leads to; none on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
@@ -7,10 +7,6 @@ export const previousPath = () => (history.state?.back ?? null) as string | null
 /** True before the router has let one in: the browser went there by itself, back or forward. */
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath
-
-/** For a guard that leads elsewhere: the way back may change, but grows only by a step forward. */
-export const instead = (router: Router, to: { fullPath: string }, target: { name: ScreenName }) =>
-  browserIsAt(router, to) ? { ...target, replace: true } : target
 
 /** Ends a screen: one step back when that leads there, else the target takes its place. */
 export const returnTo = (router: Router, target: To) =>
@@ -24,5 +20,13 @@ export function forgetWayBack(router: Router) {
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 
-/** The browser's own back button knows nothing of that. */
-export const holdWayBack = (router: Router) => router.beforeEach(() => history.state.position >= first)
+export function guardWayBack(router: Router) {
+  const replaced = new WeakSet<object>()
+  router.beforeEach(({ name, params, query, redirectedFrom }) => {
+    if (history.state.position < first) return false // the browser's own back button knows nothing of that
+    // A guard leads elsewhere than one has gone back to: that screen takes the other's place, or the way would grow.
+    if (!redirectedFrom || !browserIsAt(router, redirectedFrom) || replaced.has(redirectedFrom)) return true
+    replaced.add(redirectedFrom)
+    return { name, params, query, replace: true }
+  })
+}

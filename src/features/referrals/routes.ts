@@ -29,6 +29,7 @@ export default [
             title: 'Darčekové kódy',
             text: 'Dostali ste darčekovú poukážku v určitej finančnej hodnote alebo poukážku na zľavu? Zadajte kód do príslušného políčka, vyberte účet, na ktorý kód pripíšeme a uplatnite si svoju odmenu. Do pár dní uvidíte prostriedky/zľavu na svojom účte. Ako získať poukážku sa dozviete nižšie.',
             button: 'yellow',
+            picture: () => import('../../ui/art/gift.svg'),
           },
         },
       ],

@@ -10,7 +10,7 @@ export default [
     path: '/pfm/transactions/create-rule/:id',
     name: 'TransactionsCreateRule',
     component,
-    meta: { title: 'Vytvorenie pravidla', tab: 'Pfm', hideMenu: true },
+    meta: { title: 'Vytvorenie pravidla', back: false, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/category-rules',

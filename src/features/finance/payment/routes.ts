@@ -9,7 +9,7 @@ export default [
     path: '/pfm/transactions/:id',
     name: 'TransactionDetail',
     component,
-    meta: { title: 'Detail platby', back: true, tab: 'Pfm', hideMenu: true },
+    meta: { title: 'Detail platby', back: true, tab: 'Pfm', hideMenu: true, transition: 'slide-left' },
   },
   {
     path: '/pfm/transactions/:id/change-category',

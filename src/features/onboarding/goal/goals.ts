@@ -1,4 +1,5 @@
 import { language, type TextKey } from '../../../core/texts'
+import { readsOfPoland } from '../../../session/poland'
 import type { ClientInfo } from '../../../session/records'
 import { INVESTMENT_PRODUCTS, type InvestmentProduct } from '../products'
 
@@ -12,8 +13,7 @@ interface Goal {
 
 /** What somebody may want to achieve, and the products for it. */
 export function goalsFor(client: Partial<ClientInfo>): Goal[] {
-  const isPole = [client.country_iso, client.tax_country_iso].includes('PL')
-  const inZloty = language() === 'pl' || (language() === 'en' && isPole)
+  const inZloty = readsOfPoland(client)
   const offersPepp = !client.pepp_contract_signed_at && !['hu', 'ro'].includes(language())
   const only = (isOffered: boolean, ...products: InvestmentProduct[]) => (isOffered ? products : [])
   const goals: Goal[] = [

@@ -1,0 +1,1 @@
+export { type Bookmark, useBookmarksStore } from './store'

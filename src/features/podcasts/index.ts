@@ -1,0 +1,3 @@
+export type * from './records'
+export { formatPodcast } from './titles'
+export { usePodcastsStore } from './store'

@@ -1,0 +1,34 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { preferences } from '../../core/device'
+import { ExponeaTracking } from '../../core/tracking'
+import type { PodcastItem } from './records'
+import { usePodcastsStore } from './store'
+
+const track = vi.spyOn(ExponeaTracking, 'track').mockResolvedValue(true)
+const reported = () => track.mock.calls.map(([, details]) => `${details!.id}: ${details!.duration}`)
+const episode = (id: string) => ({ id, title: `Epizóda ${id}` }) as PodcastItem
+
+beforeEach(() => {
+  localStorage.clear()
+  setActivePinia(createPinia())
+  track.mockClear()
+})
+
+test('each time that somebody listens is reported once: another episode, the player closed', async () => {
+  const podcasts = usePodcastsStore()
+  await podcasts.launchedPodcast({ newPodcast: episode('1'), currentTime: 0 })
+  await podcasts.submitPodcastStateAfterAppResume() // somebody listens: nothing has ended
+  await podcasts.launchedPodcast({ newPodcast: episode('2'), currentTime: 90 })
+  expect([podcasts.playingPodcast?.id, reported()]).toEqual(['2', ['1: 90']])
+  await podcasts.stoppedPodcast(30)
+  await podcasts.stoppedPodcast(30)
+  expect([podcasts.playingPodcast, reported()]).toEqual([null, ['1: 90', '2: 30']])
+})
+
+test('what the end of the app has cut off is reported at the next start', async () => {
+  await preferences.set('current_playing_podcast', { id: '1', title: 'Epizóda 1', duration: 40 })
+  await usePodcastsStore().submitPodcastStateAfterAppResume()
+  await usePodcastsStore().submitPodcastStateAfterAppResume()
+  expect(reported()).toEqual(['1: 40'])
+})

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { type Language, setLanguage } from '../core/texts'
+import { readsOfPoland } from './poland'
+
+test.each<[Language, object, boolean]>([
+  ['pl', {}, true],
+  ['en', { country_iso: 'SK', tax_country_iso: 'PL' }, true],
+  ['en', { country_iso: 'PL', tax_country_iso: null }, true],
+  ['en', {}, false],
+  ['sk', { country_iso: 'PL' }, false],
+])('who reads %s and is %j', async (language, client, isShown) => {
+  await setLanguage(language)
+  expect(readsOfPoland(client)).toBe(isShown)
+})
