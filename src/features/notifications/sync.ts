@@ -68,13 +68,12 @@ async function syncPushTopics() {
 
 async function syncConsents() {
   const store = useNotificationsStore()
-  // Without a list of its own the device must not agree to what the client has refused elsewhere.
-  if (!store.exponeaNotificationsSettings.length) await store.getNotificationSettingsFromBE('exponea')
+  const isSaved = await store.getNotificationSettingsFromBE('exponea') // first, for what was refused on another phone
   const held = store.exponeaNotificationsSettings
   const added = lacking(await store.offeredConsents(), held).map(accepted)
   const completed = held.map(withAmount)
   const changed = [...completed.filter((topic) => !held.includes(topic)), ...added]
-  if (!changed.length) return
+  if (isSaved && !changed.length) return
   changed.forEach(trackConsent)
   await saveTopics('exponea', [...completed, ...added])
   await store.retrieveExponeaNotificationsSettings()
