@@ -8,10 +8,10 @@ import { logFailure, wLogger } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
 import { VALID_LANGUAGES } from '../../core/translations'
 import { onTakeover } from '../../session/hooks'
-import { newCategories, oldCategories } from './catalogue'
-import { trackConsent } from './consent'
+import { oldCategories } from './catalogue'
 import type { NotificationRecord } from './records'
-import { getNotificationsFromOffline, storeNotifications, subscribeTopics, unsubscribeTopic } from './topics'
+import { subscribeFirstTopics } from './sync'
+import { getNotificationsFromOffline, storeNotifications, unsubscribeTopic } from './topics'
 
 type Listener = (record: NotificationRecord) => void
 type PushData = Record<string, unknown>
@@ -126,14 +126,8 @@ class PushService {
     await preferences.set('firebaseTokenOnDevice', this.pushToken)
     ExponeaTracking.setNotificationToken(this.pushToken)
     if (isKnownDevice) await this.retrieveNotifications()
-    else void this.subscribeFirstTopics().catch(logFailure)
+    else void subscribeFirstTopics().catch(logFailure)
     await this.leaveOldTopics()
-  }
-
-  private async subscribeFirstTopics() {
-    const topics = newCategories.filter(({ isLoginRequired }) => !isLoginRequired)
-    await subscribeTopics(topics)
-    topics.forEach(({ id }) => trackConsent({ id, is_subscribed: true }))
   }
 
   private async leaveOldTopics() {

@@ -17,6 +17,14 @@ export async function saveTopics(notificationService: NotificationService, subsc
 const lacking = <T extends OfferedTopic>(offered: T[], held: NotificationTopic[]) =>
   offered.filter(({ id }) => !held.some((topic) => topic.id === id))
 
+/** When the device can first get pushes. Somebody may have signed in before, and chosen. */
+export async function subscribeFirstTopics() {
+  const open = newCategories.filter(({ isLoginRequired }) => !isLoginRequired)
+  const topics = lacking(open, useNotificationsStore().firebaseNotificationsSettings)
+  await subscribeTopics(topics)
+  topics.forEach(({ id }) => trackConsent({ id, is_subscribed: true }))
+}
+
 /** Takes over the server's push topics. What the client has switched off elsewhere ends on this device, too. */
 async function takeOverPushTopics() {
   const store = useNotificationsStore()

@@ -6,7 +6,7 @@ import { useInsuranceStore } from '../insurance'
 import { EXPONEA_TOPICS, newCategories } from './catalogue'
 import type { NotificationTopic } from './records'
 import { useNotificationsStore } from './store'
-import { syncAfterSignIn, syncAfterUnlock } from './sync'
+import { subscribeFirstTopics, syncAfterSignIn, syncAfterUnlock } from './sync'
 import { switchTopicsLang } from './topics'
 
 /** What the push service was asked, in order; topics in `broken` it refuses. */
@@ -62,6 +62,14 @@ test('two moves at once lose no topic', async () => {
   await Promise.all([switchTopicsLang('hu'), switchTopicsLang('en')])
   expect(asked.at(-1)).toBe('+en_blog')
   expect(subscribed()).toEqual(['blog'])
+})
+
+test('a device that gets its pushes late subscribes nothing that the client has refused meanwhile', async () => {
+  useNotificationsStore().firebaseNotificationsSettings = [topic('blog', false), topic('podcast')]
+  await subscribeFirstTopics()
+  const first = ['app_webinars', 'recommendations', 'app_other']
+  expect(asked).toEqual(first.map((id) => `+sk_${id}`))
+  expect(consents).toEqual(first.map((id) => `accept ${id}`))
 })
 
 /** Service, number of topics, and those that are refused. */
