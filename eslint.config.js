@@ -56,6 +56,15 @@ export default [
     },
   },
   {
+    files: ['src/**/*.vue'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: '@tanstack/vue-query', importNames: ['useQuery'], message: "It stands in the room's queries.ts." },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.{ts,vue}'],
     plugins: { house: { rules: { rooms } } },
     rules: { 'house/rooms': 'error' },
