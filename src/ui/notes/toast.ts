@@ -21,9 +21,9 @@ export function placeToasts() {
 const isOld = new WeakSet<HTMLIonToastElement>()
 /** Another screen has come: why something failed on the one before matters no more. */
 export function moveToasts() {
-  for (const toast of document.querySelectorAll('ion-toast'))
-    if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
-  placeToasts()
+  const toasts = document.querySelectorAll('ion-toast')
+  for (const toast of toasts) if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
+  if (toasts.length) placeToasts() // it measures the page, while a screen is coming
 }
 
 /** A short message over the screen. The proof of an order stays for ten seconds. */
