@@ -60,7 +60,7 @@ it('asks no more after an answer', async () => {
 
 it('takes an opinion once from an impatient thumb', async () => {
   vi.useRealTimers()
-  const track = vi.spyOn(ExponeaTracking, 'track').mockResolvedValue(undefined)
+  const track = vi.spyOn(ExponeaTracking, 'track').mockResolvedValue(true)
   vi.spyOn(ExponeaTracking, 'isTrackingAllowed').mockResolvedValue(true)
   const sheet = mount(AReviewModalFeedback, { global: { stubs: { SheetPanel: true }, renderStubDefaultSlot: true } })
   await sheet.find('textarea').setValue('Tmavý vzhľad')
