@@ -166,6 +166,7 @@ test('money moves between zloty accounts, in zloty', async () => {
 
 test('an expired document locks the order and leads to a new one', async () => {
   await openOrder('karel')
+  await expect(button('tu')).toBeVisible()
   await button('Vyberte si účet').click({ force: true }) // a finger taps there all the same
   await expect(page.getByRole('listitem')).toHaveCount(0)
   await button('tu').click()
