@@ -152,7 +152,7 @@ test('secrets stay in the key store', async ({ page, sandbox }) => {
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
   const before = await look()
   await restartExpired(page, sandbox) // the phone knows its owner's face
-  await expect.poll(() => page.evaluate(() => phone.state().secure.JWT)).not.toBe(before.JWT)
+  await expect.poll(() => page.evaluate(async () => (await phone.state()).secure.JWT)).not.toBe(before.JWT)
   const after = await look()
 
   const everything = seen.join()
