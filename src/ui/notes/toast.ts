@@ -11,6 +11,7 @@ export type Message = TextKey | { text: string }
 
 /** Toasts stand below what says where one is and what to do, the elements with this class; at the top over a sheet. */
 export function placeToasts() {
+  if (!document.querySelector('ion-toast')) return // measuring a page that is just coming takes time
   const above = document.querySelector('ion-modal:not(.overlay-hidden)')
     ? []
     : document.querySelectorAll('.above-toasts')
@@ -21,9 +22,9 @@ export function placeToasts() {
 const isOld = new WeakSet<HTMLIonToastElement>()
 /** Another screen has come: why something failed on the one before matters no more. */
 export function moveToasts() {
-  const toasts = document.querySelectorAll('ion-toast')
-  for (const toast of toasts) if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
-  if (toasts.length) placeToasts() // it measures the page, while a screen is coming
+  for (const toast of document.querySelectorAll('ion-toast'))
+    if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
+  placeToasts()
 }
 
 /** A short message over the screen. The proof of an order stays for ten seconds. */
