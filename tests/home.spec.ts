@@ -159,6 +159,12 @@ test('articles are thrown off their stack, and dealt again after the last one', 
   await isAt('/guest/news/rezerva-na-zle-casy')
 })
 
+test('a language without a web page of its own reads about discounts in the app', async () => {
+  await open('radu')
+  await button('Prečítajte si o zľavách').click()
+  await isAt('/guest/news/zadarmo-ucet-vo-kelvoe-co-potrebujete-spravit')
+})
+
 test('a link to the movements opens those of the first account', async () => {
   await open('zuzana')
   await page.evaluate(() => phone.open('https://www.kelvo.test/transactions'))
