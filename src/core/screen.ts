@@ -59,6 +59,11 @@ export const stepBack =
   (router) =>
     router.go(-steps)
 
+/** What slid in from the right leaves that way again. */
+export const MenuAnimation: Guard = (to, from) => {
+  if (from.meta.transition === 'slide-left') to.meta.transition = 'slide-right'
+}
+
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
 export interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */

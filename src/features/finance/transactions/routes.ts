@@ -1,6 +1,6 @@
-import { backFromList } from '../payment-lists'
-import type { ScreenRoute } from '../../../core/screen'
+import type { ScreenRoute, Tap } from '../../../core/screen'
 
+const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
 const component = () => import('../../../ui/EmptyPage.vue')
 
 export default [
