@@ -14,7 +14,6 @@ export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' 
 
 /** The frame's own; `src/app/screen-names.ts` adds those of the features. */
 export interface ScreenNames {
-  Offline: true
   Maintenance: true
 }
 export type ScreenName = keyof ScreenNames & string
