@@ -152,10 +152,9 @@ test('secrets stay in the key store', async ({ page, sandbox }) => {
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
   const before = await look()
   await restartExpired(page, sandbox) // the phone knows its owner's face
-  await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
+  await expect.poll(() => page.evaluate(async () => (await phone.state()).secure.JWT)).not.toBe(before.JWT)
   const after = await look()
 
-  expect(after.JWT).not.toBe(before.JWT)
   const everything = seen.join()
   expect(everything).toContain('POST /api/v1/auth/2fa/verify')
   const secrets = [before.JWT!, after.JWT!, 'Tajomstvo1', 'Investujem1']

@@ -21,13 +21,13 @@ export default [
   {
     path: '/pfm/filter-financialanalysis-by-account',
     name: 'FilterTransactionsByAccount',
-    component,
+    component: () => import('./FilterTransactionsByAccount.vue'),
     meta: { title: 'Filter - Účet', back: backFromList, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/filter-financialanalysis-by-date',
     name: 'FilterTransactionsByDate',
-    component,
+    component: () => import('./FilterTransactionsByDate.vue'),
     meta: { title: 'Filter - Dátum', back: backFromList, tab: 'Pfm' },
   },
 ] satisfies ScreenRoute[]
