@@ -51,16 +51,18 @@ async function pullDown() {
   await finger('touchEnd')
 }
 
-for (const [refusal, fault] of Object.entries({ refused: { status: 500 }, 'answered without data': { body: {} } }))
-  test(`while the accounts are ${refusal} nothing else is shown; pulling the screen down brings them back`, async () => {
+for (const [refusal, fault, tryAgain] of [
+  ['refused', { status: 500 }, pullDown],
+  ['answered without data', { body: {} }, () => button('Znova načítať').click()],
+] as const)
+  test(`while the accounts are ${refusal} nothing else is shown, and one can ask again`, async () => {
     await startLocked(page, sandbox, 'zuzana')
     const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', ...fault })
     await typePin(page, '1234')
-    await expect(screen()).toHaveText(
-      'Informácie o účte momentálne nie sú k dispozícii, pracujeme na riešení problému.',
-    )
+    await see('Informácie o účte momentálne nie sú k dispozícii, pracujeme na riešení problému.')
+    await expect(screen()).not.toContainText('Prehľad účtov')
     await sandbox(`DELETE faults/${id}`)
-    await pullDown()
+    await tryAgain()
     await expect(screen()).toContainText('11 874,42 €')
   })
 
@@ -157,6 +159,12 @@ test('articles are thrown off their stack, and dealt again after the last one', 
   await again.click()
   await top.getByText('Rezerva na zlé časy').click()
   await isAt('/guest/news/rezerva-na-zle-casy')
+})
+
+test('a language without a web page of its own reads about discounts in the app', async () => {
+  await open('radu')
+  await button('Prečítajte si o zľavách').click()
+  await isAt('/guest/news/zadarmo-ucet-vo-kelvoe-co-potrebujete-spravit')
 })
 
 test('a link to the movements opens those of the first account', async () => {

@@ -108,10 +108,14 @@ export const wHttp = {
   delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
-/** Asks for what the answer holds in its `data`. An answer without it is a failure, not "there is nothing". */
+/** An answer that lacks what was asked for must not pass for "there is nothing". */
+export function ensure(isThere: unknown): asserts isThere {
+  if (!isThere) throw new Error('The answer lacks what was asked for.')
+}
+/** Asks for what the answer holds in its `data`. */
 export async function getData<T>(url: string) {
-  const reply = await wHttp.get_auth<{ data: T } | null>(url)
-  if (!reply?.data) throw new Error('The answer holds no data.')
+  const reply = await wHttp.get_auth<{ data: T }>(url)
+  ensure(reply?.data)
   return reply
 }
 

@@ -1,5 +1,11 @@
-import { getData, path, wHttp } from '../../core/http'
+import { ensure, getData, path, wHttp } from '../../core/http'
 import type { AccountGraphData, InvestmentAccountDetail, InvestmentDashboard, RecommendedAccountAd } from './records'
+
+async function getGraph(url: string) {
+  const graph = await wHttp.get_auth<AccountGraphData>(url)
+  ensure(graph)
+  return graph
+}
 
 export const accountsApi = {
   getAccountsDashboard: () => getData<InvestmentDashboard>('/api/v1/auth/dashboard'),
@@ -10,12 +16,14 @@ export const accountsApi = {
   getGraphData: (number: string, timeframe: string) =>
     getData<AccountGraphData>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
   getAccountSummaryGraphData: (timeframe: string) =>
-    wHttp.get_auth<AccountGraphData>('/api/v1/auth/dashboard/graph-data' + encodeURI(timeframe)),
+    getGraph('/api/v1/auth/dashboard/graph-data' + encodeURI(timeframe)),
   getImpersonatedAccountSummaryGraphData: (connection: number, timeframe: string) =>
-    wHttp.get_auth<AccountGraphData>(
-      path`/api/v1/auth/connections/${connection}/host/dashboard/graph-data` + encodeURI(timeframe),
-    ),
+    getGraph(path`/api/v1/auth/connections/${connection}/host/dashboard/graph-data` + encodeURI(timeframe)),
   changeAccountName: (number: string, account: { name: string }) =>
     wHttp.post_auth(path`/api/v1/auth/account/${number}/rename`, { account }),
-  getAdsForAccounts: () => wHttp.get_auth<RecommendedAccountAd[]>('/api/v1/auth/accounts/recommended'),
+  getAdsForAccounts: async () => {
+    const ads = await wHttp.get_auth<RecommendedAccountAd[]>('/api/v1/auth/accounts/recommended')
+    ensure(Array.isArray(ads))
+    return ads
+  },
 }

@@ -1,6 +1,7 @@
 import chartDonut from '@phosphor-icons/core/regular/chart-donut.svg?raw'
 import scales from '@phosphor-icons/core/regular/scales.svg?raw'
 import { useQuery } from '@tanstack/vue-query'
+import { ensure } from '../../core/http'
 import type { TextKey } from '../../core/texts'
 import { pfmProductsApi } from '../finance/banks'
 import { budgetsApi } from '../finance/budgets'
@@ -17,7 +18,8 @@ export interface CoachRow {
 /** What is left of this month's budgets, and the net worth. Nothing for a client without linked accounts. */
 export async function loadCoachRows(): Promise<CoachRow[]> {
   const { response } = await pfmProductsApi.accounts()
-  if (!response?.accounts?.length) return []
+  ensure(response?.accounts)
+  if (!response.accounts.length) return []
   const { totalValue, totalSpend } = (await budgetsApi.getBudgets()).result
   const { equity } = await netWorthApi.getDashboard()
   return [

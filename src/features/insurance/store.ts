@@ -35,7 +35,7 @@ export const useInsuranceStore = defineStore('insurance', {
       try {
         const { data } = await insuranceApi.getInsurancePackage(host)
         if (host !== viewed()) return false
-        this.insuranceInfo = data || null
+        this.insuranceInfo = data
         this.hasFailed = false
         await this.retrieveInsurancePackageInfo()
         return true
@@ -56,6 +56,7 @@ export const useInsuranceStore = defineStore('insurance', {
         if (info === this.insuranceInfo) this.insurancePackageInfo = prices
       } catch (failure) {
         logFailure(failure)
+        this.hasFailed = info === this.insuranceInfo
       }
     },
   },

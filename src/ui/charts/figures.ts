@@ -47,10 +47,10 @@ export const amountAt = ({ data }: ChartLine, i: number, currency: string, keepD
 export function tooltipPlace(look: 'row' | 'column' | 'nw', chart: DOMRect, x: number) {
   const { left, right, top, width } = chart
   const app = document.body.getBoundingClientRect() // narrower than a wide window
-  const above = { row: 112, column: 0, nw: 88 }[look]
+  const above = { row: '2.625rem + 40px', column: '0px', nw: '88px' }[look] // a row is two lines high
   const inset = { row: -8, column: 0, nw: 0.04 * width }[look]
   return {
-    top: `max(${top - above}px, var(--ion-safe-area-top, 0px) + 8px)`,
+    top: `max(${top}px - (${above}), var(--ion-safe-area-top, 0px) + 8px)`,
     left: look === 'column' && x < width / 2 ? 'auto' : `${left - app.left + inset}px`,
     right: look === 'column' && x >= width / 2 ? 'auto' : `${app.right - right + inset}px`,
   }
