@@ -176,11 +176,22 @@ test('a guest declares once whose money it is', async () => {
   await send.click()
   await button('Mojím výlučným').click()
   await expect(declaration).toContainText('na účty klienta, Zuzana Horváthová')
+  await sandbox('POST faults', { path: '/api/v1/auth/connections/*/set-consent', times: 1, delay: 1500 })
+  const late = page.waitForResponse(/set-consent/)
   await button('Súhlasím').click()
-  await expect.poll(opened).toHaveLength(1)
+  await button('Rozmyslel/a som si to').click()
+  await (await late).finished()
+  await expect(declaration).toBeHidden()
+
+  await send.click()
+  await button('Mojím výlučným').click()
+  await button('Súhlasím').click()
+  await expect.poll(opened).toHaveLength(1) // and none for the change of mind
   await expect(declaration).toBeHidden()
   const ownership = 'guest_financial_resources_ownership'
-  expect(await sent('set-consent')).toMatchObject([{ [ownership]: 'Spoločným' }, { [ownership]: 'Mojím výlučným' }])
+  expect(await sent('set-consent')).toMatchObject(
+    ['Spoločným', 'Mojím výlučným', 'Mojím výlučným'].map((answer) => ({ [ownership]: answer })),
+  )
   await field('Zadajte sumu').fill('20')
   await send.click()
   await expect.poll(opened).toHaveLength(2)
