@@ -19,16 +19,27 @@ test('from the account to its movements, narrowed by type, and back to the same 
   await expect(heading('Finančné pohyby')).toBeVisible()
   await expect(movements()).toHaveText([/Vklad.*Trvalý príkaz.*150,00 €/, /Poplatok.*-14,20 €/])
   await button('Filter v transakciách').click()
-  await tick('DEP')
+  await tick('Vklad')
   await button('Použiť filter').click()
   await expect(movements()).toHaveText([/Poplatok/])
   await movements().getByRole('button').click()
-  await expect(page.getByRole('listitem').filter({ hasText: 'Dátum' })).toContainText('2. decembra 2026')
+  await expect(page.locator('ion-modal.show-modal')).toContainText('2. decembra 2026')
   await page.keyboard.press('Escape')
 
   await button('Späť').click()
   await expect(button('Finančné pohyby')).toHaveAttribute('aria-pressed', 'true')
   await expect(field('Dátum do')).toHaveText('22. 12. 2026')
+})
+
+test('the very first deposit is found, though the last visit knew of none', async () => {
+  await open('lucia', '/authed/accounts/2100403001/transactions?category=F')
+  await button('Vyhľadať').click()
+  await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
+  await sandbox('POST people/lucia/deposits', { account: '2100403001', amount: 50 })
+  await sandbox('POST faults', { path: '/api/v1/auth/accounts/*/transactions', delay: 1000, times: 1 })
+  await button('Späť').click()
+  await button('Vyhľadať').click()
+  await expect(movements()).toHaveText([/Vklad.*50,00 €/])
 })
 
 test('an end before the start is refused', async () => {

@@ -110,23 +110,25 @@ async function restartExpired(page: Page, sandbox: (order: string, body?: object
   await restart(page)
 }
 
-const refreshes = async (sandbox: (order: string) => Promise<{ path: string }[]>) =>
-  (await sandbox('GET requests')).filter(({ path }) => path.endsWith('/auth/refresh')).length
+const statusOf = async (sandbox: (order: string) => Promise<{ path: string; status: number }[]>, end: string) =>
+  (await sandbox('GET requests')).flatMap(({ path, status }) => (path.endsWith(end) ? status : []))
 
 test('an expired session is renewed once for all calls; a refused one ends on the content screen', async ({
   page,
   sandbox,
 }) => {
   await startLocked(page, sandbox, 'zuzana')
+  await sandbox('POST faults', { path: '/api/v1/auth/dashboard', times: 1, delay: 1500 }) // refused after the others
   await restartExpired(page, sandbox) // several calls at once
   await typePin(page, '1234')
   await expect(page.getByRole('heading', { name: 'Zuzana' })).toBeVisible()
-  expect(await refreshes(sandbox)).toBe(1)
+  await expect.poll(() => statusOf(sandbox, '/auth/dashboard')).toEqual(expect.arrayContaining([200, 401]))
+  expect(await statusOf(sandbox, '/auth/refresh')).toEqual([200])
 
   await restartExpired(page, sandbox, { end: true })
   await expect(page).toHaveURL(/guest\/content$/)
   await expect(page.getByRole('button', { name: 'Prihlásiť' })).toBeVisible()
-  expect(await refreshes(sandbox)).toBe(2)
+  expect(await statusOf(sandbox, '/auth/refresh')).toEqual([200, 401])
   const { secure, events } = await page.evaluate(() => phone.state())
   expect(secure).toEqual({})
   expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)

@@ -1,3 +1,4 @@
+import { isCancel } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Router } from 'vue-router'
@@ -50,5 +51,11 @@ test.each([
   backEnd.reset({ refresh: meanwhile })
   await expect(refresh()).rejects.toBeDefined()
   expect(user.JWT).toBe(tokenThen)
+  expect(replace).not.toHaveBeenCalled()
+})
+
+test('where nobody is signed in any more, nobody is told that there is no token', async () => {
+  useUserStore().JWT = ''
+  await expect(refresh()).rejects.toSatisfy(isCancel)
   expect(replace).not.toHaveBeenCalled()
 })

@@ -1,4 +1,4 @@
-import { isAxiosError } from 'axios'
+import { CanceledError, isAxiosError } from 'axios'
 import type { Router } from 'vue-router'
 import { isPhone } from '../core/device'
 import { Exponea } from '../core/engagement'
@@ -9,11 +9,8 @@ import { ExponeaTracking } from '../core/tracking'
 import { Notifications } from '../features/notifications'
 import { useUserStore } from '../session/user'
 
-const NO_TOKEN = 'No token'
-
 /** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
-export const evaluateErrorMessage = (failure: unknown) =>
-  failure !== NO_TOKEN && !(isAxiosError(failure) && !failure.response?.status)
+export const evaluateErrorMessage = (failure: unknown) => !(isAxiosError(failure) && !failure.response?.status)
 
 /** Gets a new session token for the held one. Resolves with the new value of the header "Authorization". */
 export async function fnRefreshToken(router: Router) {
@@ -21,7 +18,7 @@ export async function fnRefreshToken(router: Router) {
   const token = user.JWT
   void wLogger.info('token refresh - START')
   try {
-    if (!token) throw NO_TOKEN
+    if (!token) throw new CanceledError('No token') // asked by a screen that a sign-out leaves behind
     void wLogger.info('token refresh - has token')
     const reply = await wHttp.post<{ response: { token: string } }>('/api/v1/auth/refresh', undefined, {
       baseURL: settings.API_HOST,

@@ -108,6 +108,13 @@ export const wHttp = {
   delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
+/** Asks for what the answer holds in its `data`. An answer without it is a failure, not "there is nothing". */
+export async function getData<T>(url: string) {
+  const reply = await wHttp.get_auth<{ data: T } | null>(url)
+  if (!reply?.data) throw new Error('The answer holds no data.')
+  return reply
+}
+
 /** Builds a path from values that may hold anything: path`/api/v1/auth/accounts/${number}`. */
 export const path = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
   parts.reduce((whole, part, i) => whole + encodeURIComponent(values[i - 1]!) + part)

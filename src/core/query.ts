@@ -4,6 +4,10 @@ import { computed } from 'vue'
 /** A call that fails is made once more; then the screen says so. */
 export const queryClient = new QueryClient({ defaultOptions: { queries: { retry: 1 } } })
 
+/** Asks again what the shown screen could not find out. What holds stays. */
+export const askAgain = () =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
+
 interface Question<T> {
   queryKey: unknown[]
   queryFn: () => Promise<T>

@@ -1,19 +1,14 @@
-import { path, wHttp } from '../../core/http'
+import { getData, path, wHttp } from '../../core/http'
 import type { AccountGraphData, InvestmentAccountDetail, InvestmentDashboard, RecommendedAccountAd } from './records'
 
-interface Data<T> {
-  data: T
-}
-
 export const accountsApi = {
-  getAccountsDashboard: () => wHttp.get_auth<Data<InvestmentDashboard>>('/api/v1/auth/dashboard'),
+  getAccountsDashboard: () => getData<InvestmentDashboard>('/api/v1/auth/dashboard'),
   getImpersonatedUserDashboard: (connection: number) =>
-    wHttp.get_auth<Data<InvestmentDashboard>>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
-  getAccountDetail: (number: string) =>
-    wHttp.get_auth<Data<InvestmentAccountDetail>>(path`/api/v1/auth/accounts/${number}`),
+    getData<InvestmentDashboard>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
+  getAccountDetail: (number: string) => getData<InvestmentAccountDetail>(path`/api/v1/auth/accounts/${number}`),
   /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. */
   getGraphData: (number: string, timeframe: string) =>
-    wHttp.get_auth<Data<AccountGraphData>>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
+    getData<AccountGraphData>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
   getAccountSummaryGraphData: (timeframe: string) =>
     wHttp.get_auth<AccountGraphData>('/api/v1/auth/dashboard/graph-data' + encodeURI(timeframe)),
   getImpersonatedAccountSummaryGraphData: (connection: number, timeframe: string) =>

@@ -1,10 +1,10 @@
-import { path, wHttp } from '../../core/http'
+import { getData, path } from '../../core/http'
 import type { AccountMovement } from './records'
 
 export const movementsApi = {
   /** Both days belong to the period: "2024-01-31". */
   getAccountTransactions: (number: string, from: string, to: string) =>
-    wHttp.get_auth<{ data: Record<string, AccountMovement> }>(
+    getData<Record<string, AccountMovement>>(
       path`/api/v1/auth/accounts/${number}/transactions?date[from]=${from}&date[to]=${to}`,
     ),
 }

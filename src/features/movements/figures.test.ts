@@ -4,7 +4,12 @@ import type { AccountMovement } from './records'
 
 test('movements stand by day, the newest first, and within a day by ticker', () => {
   const row = (day: string, type: string, StockID?: string, TransType = 'R') =>
-    ({ TransType, SettDate: `${day} 00:00:00`, code: { type }, StockID }) as AccountMovement
+    ({
+      TransType,
+      SettDate: `${day} 00:00:00`,
+      code: { type, description: type === 'BUY' ? 'Nákup' : '' },
+      StockID,
+    }) as AccountMovement
   const movements = [
     row('2024-01-31', 'BUY', 'Z'),
     row('2024-02-01', 'SELL', 'A'),
@@ -12,7 +17,13 @@ test('movements stand by day, the newest first, and within a day by ticker', () 
     row('2024-01-31', 'DEP', undefined, 'F'),
     row('2024-01-31', 'X', undefined, 'X'),
   ]
-  expect(typesByCategory(movements)).toEqual({ R: ['BUY', 'SELL'], F: ['DEP'] })
+  expect(typesByCategory(movements)).toEqual({
+    R: [
+      ['BUY', 'Nákup'],
+      ['SELL', 'SELL'],
+    ],
+    F: [['DEP', 'DEP']],
+  })
   const days = transactionsByDates(movements, { category: 'R', types: ['BUY', 'SELL', 'DEP'] })
   expect(days.map(({ day, movements: found }) => [day, ...found.map(({ StockID }) => StockID)])).toEqual([
     ['2024-02-01', 'A'],
@@ -34,6 +45,6 @@ test.each<[string, Partial<AccountMovement>, Record<string, string | number>]>([
   ['a rate that is exact', { SettAmount: 0, originalRate: 1.1 }, { Suma: '0,00 €', 'Konverzný kurz': 1.1 }],
 ])('what is known of %s', (_, movement, details) => {
   const rows = detailsOf({ SettDate: '2024-01-31 00:00:00', ...movement } as AccountMovement)
-  const shown = Object.fromEntries(rows.map(({ label, value, money }) => [label, money || value]))
+  const shown = Object.fromEntries(rows.map(({ label, text }) => [label, text]))
   expect(shown).toEqual({ ...details, Dátum: '31. januára 2024' })
 })

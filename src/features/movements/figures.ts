@@ -2,13 +2,16 @@ import type { LocationQuery } from 'vue-router'
 import { formatLongDay } from '../../core/dates'
 import { formatCurrency } from '../../core/formats'
 import { language, type TextKey, t } from '../../core/texts'
-import type { AccountMovement, Category, MovementFilter } from './records'
+import type { DetailRow } from '../../ui/lists/DetailRows.vue'
+import type { AccountMovement, Category, MovementFilter, MovementType } from './records'
 
 /** The types that occur, each once, in the order of their first movement. */
-export function typesByCategory(movements: AccountMovement[]): Record<Category, string[]> {
-  const of = (category: Category) =>
-    new Set(movements.filter(({ TransType }) => TransType === category).map(({ code }) => code.type))
-  return { R: [...of('R')], F: [...of('F')] }
+export function typesByCategory(movements: AccountMovement[]): Record<Category, MovementType[]> {
+  const of = (category: Category) => {
+    const found = movements.filter(({ TransType }) => TransType === category)
+    return [...new Map(found.map((movement) => [movement.code.type, titleOf(movement)]))]
+  }
+  return { R: of('R'), F: of('F') }
 }
 
 /** What a list shows, as its address says it: "?category=R&types=BUY,SELL". */
@@ -43,19 +46,18 @@ const roundedUp = (rate: number) => Math.ceil(Number(`${rate}e4`)) / 1e4
 
 /** What else is known of a movement. */
 export function detailsOf(movement: AccountMovement) {
-  const { SettQty, SettAmount, SettCurr, originalAmount, originalRate } = movement
-  const rows: { label: TextKey; value?: string | number; money?: string | 0 }[] = [
-    { label: 'IBAN', value: movement.originalIban },
-    { label: 'Počet kusov', value: SettQty },
-    { label: 'Cena za kus', money: SettQty && formatCurrency(Math.abs(SettAmount / SettQty), SettCurr) },
-    { label: 'Suma', money: amountOf(movement) },
-    {
-      label: 'Suma v mene vkladu',
-      money: originalAmount && formatCurrency(originalAmount, movement.originalCurrency, 0),
-    },
-    { label: 'Konverzný kurz', value: originalRate && roundedUp(originalRate) },
-    { label: 'Ticker', value: movement.StockID },
-    { label: 'Dátum', value: longDate(movement.SettDate) },
+  const { SettQty, SettAmount, SettCurr, originalAmount, originalCurrency, originalRate } = movement
+  const known = (label: TextKey, text: string | number = '', isMoney = false): DetailRow[] =>
+    text ? [{ label, text, isMoney }] : []
+  const price = SettQty && formatCurrency(Math.abs(SettAmount / SettQty), SettCurr)
+  return [
+    ...known('IBAN', movement.originalIban),
+    ...known('Počet kusov', SettQty),
+    ...known('Cena za kus', price, true),
+    ...known('Suma', amountOf(movement), true),
+    ...known('Suma v mene vkladu', originalAmount && formatCurrency(originalAmount, originalCurrency, 0), true),
+    ...known('Konverzný kurz', originalRate && roundedUp(originalRate)),
+    ...known('Ticker', movement.StockID),
+    ...known('Dátum', longDate(movement.SettDate)),
   ]
-  return rows.filter(({ value, money }) => value || money)
 }

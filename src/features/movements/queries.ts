@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/vue-query'
 import type { Ref } from 'vue'
 import { dayOf } from '../../core/dates'
 import { logFailure } from '../../core/log'
+import { language } from '../../core/texts'
 import { useAccountsStore } from '../accounts'
 import { movementsApi } from './api'
 import { typesByCategory } from './figures'
@@ -34,7 +35,7 @@ export const useTransactions = (number: string, from: string, to: string) =>
  */
 export const useTransactionTypes = (number: Ref<string> | string, staleTime = 0) =>
   useQuery({
-    queryKey: ['transactionTypes', number],
+    queryKey: ['transactionTypes', number, language()],
     queryFn: async ({ queryKey: [, of] }) =>
       typesByCategory(await retrieveAccountTransactions(String(of), dayOf(0), dayOf())),
     ...{ staleTime, retry: false },

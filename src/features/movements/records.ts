@@ -1,6 +1,9 @@
 /** R trades, F money. */
 export type Category = 'R' | 'F'
 
+/** The code is for addresses and filters, the name for people. */
+export type MovementType = [code: string, name: string]
+
 export interface AccountMovement {
   TransType: Category
   code: { type: string; description: string }

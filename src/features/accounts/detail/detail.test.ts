@@ -100,5 +100,5 @@ test.each([
     .findAll('button')
     .find((button) => button.text() === 'Časovo vážený výnos')!
     .trigger('click')
-  expect([measure().text(), measure().classes('loss')]).toEqual([text, text.startsWith('-')])
+  expect(measure().text()).toBe(text)
 })

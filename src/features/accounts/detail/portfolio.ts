@@ -1,18 +1,13 @@
 import { formatCurrency } from '../../../core/formats'
 import type { TextKey } from '../../../core/texts'
+import type { DetailRow } from '../../../ui/lists/DetailRows.vue'
 import type { InvestmentAccountDetail, PortfolioGroup, PortfolioHolding } from '../records'
 
-/** One line about a holding. Money and shares stand on ink, names and pieces on paper. */
-export interface PortfolioLine {
-  label: TextKey
-  text: string
-  onInk: boolean
-}
 export interface PortfolioEntry {
   name: string
   profit: number
   /** First about the whole, then about each holding. */
-  blocks: PortfolioLine[][]
+  blocks: DetailRow[][]
 }
 
 type Figure = number | string | undefined
@@ -22,27 +17,30 @@ export const percent = (value: Figure) => `${number(value).toFixed(2)}%`
 /** A weight of nothing is written shorter. */
 const weight = (value: Figure) => (number(value) ? percent(value) : '0.0%')
 const pieces = (value: Figure) => number(value).toFixed(3)
-const money = (value: Figure, currency?: string, decimals = 0) => formatCurrency(number(value), currency, decimals)
 
-const ink = (label: TextKey, text: string): PortfolioLine => ({ label, text, onInk: true })
-const paper = (label: TextKey, text: Figure): PortfolioLine => ({ label, text: String(text), onInk: false })
+const row = (label: TextKey, text: Figure): DetailRow => ({ label, text: String(text) })
+const moneyRow = (label: TextKey, value: Figure, currency?: string, decimals = 0): DetailRow => ({
+  label,
+  text: formatCurrency(number(value), currency, decimals),
+  isMoney: true,
+})
 
 const ofBrokerage = (holding: PortfolioHolding): PortfolioEntry => ({
   name: holding.StockName,
   profit: holding.ProfitPct ?? 0,
   blocks: [
     [
-      ink('Aktuálna váha', weight(holding.Weight)),
-      ink('Hodnota', money(holding.Amount, holding.MarketCurrency)),
-      ink('Zhodnotenie', percent(holding.ProfitPct)),
-      ink('Zhodnotenie nom.', money(holding.ProfitAmount, holding.MarketCurrency, 2)),
+      row('Aktuálna váha', weight(holding.Weight)),
+      moneyRow('Hodnota', holding.Amount, holding.MarketCurrency),
+      row('Zhodnotenie', percent(holding.ProfitPct)),
+      moneyRow('Zhodnotenie nom.', holding.ProfitAmount, holding.MarketCurrency, 2),
     ],
     [
-      paper('Ticker', holding.StockID),
-      paper('Počet ks', pieces(holding.Pcs)),
-      ink('Priemerná cena', money(holding.MarketPriceAvg, holding.MarketCurrency, 2)),
-      ink('Akt. cena / ks', money(holding.MarketPrice, holding.MarketCurrency, 2)),
-      ink('Poplatok fondu', `${holding.OtherParams?.['15']?.ParamValue ?? '0.00'}%`),
+      row('Ticker', holding.StockID),
+      row('Počet ks', pieces(holding.Pcs)),
+      moneyRow('Priemerná cena', holding.MarketPriceAvg, holding.MarketCurrency, 2),
+      moneyRow('Akt. cena / ks', holding.MarketPrice, holding.MarketCurrency, 2),
+      row('Poplatok fondu', `${holding.OtherParams?.['15']?.ParamValue ?? '0.00'}%`),
     ],
   ],
 })
@@ -52,23 +50,23 @@ const ofZloty = (group: PortfolioGroup, { target_weight_visible, value_currency_
   profit: group.ProfitPct ?? 0,
   blocks: [
     [
-      ink('quillon_current_weight', weight(group.WeightReached)),
-      ...(target_weight_visible ? [ink('quillon_target_weight', weight(group.WeightTarget))] : []),
-      ink('quillon_portfolio_value', money(group.Amount, group.Items[0]?.MarketCurrency ?? value_currency_code)),
-      ink('quillon_appreciation', percent(group.ProfitPct)),
+      row('quillon_current_weight', weight(group.WeightReached)),
+      ...(target_weight_visible ? [row('quillon_target_weight', weight(group.WeightTarget))] : []),
+      moneyRow('quillon_portfolio_value', group.Amount, group.Items[0]?.MarketCurrency ?? value_currency_code),
+      row('quillon_appreciation', percent(group.ProfitPct)),
     ],
     ...group.Items.map((holding) => [
-      paper('quillon_holdings', holding.StockName),
-      paper('quillon_isin', holding.StockID),
-      paper('quillon_number_of_pcs', pieces(holding.PcsWithSelling)),
-      ink('quillon_current_price_for_pc', money(holding.MarketPrice, holding.MarketCurrency)),
-      ink('quillon_fond_fee', percent(holding.MarketFee)),
+      row('quillon_holdings', holding.StockName),
+      row('quillon_isin', holding.StockID),
+      row('quillon_number_of_pcs', pieces(holding.PcsWithSelling)),
+      moneyRow('quillon_current_price_for_pc', holding.MarketPrice, holding.MarketCurrency),
+      row('quillon_fond_fee', percent(holding.MarketFee)),
     ]),
   ],
 })
 
 /** A line for each value that is there and not 0. */
-const known = (...lines: [value: Figure, line: PortfolioLine][]) =>
+const known = (...lines: [value: Figure, line: DetailRow][]) =>
   lines.flatMap(([value, line]) => (value && value !== '0' ? [line] : []))
 
 const ofOthers = (group: PortfolioGroup, { target_weight_visible }: InvestmentAccountDetail) => ({
@@ -76,18 +74,18 @@ const ofOthers = (group: PortfolioGroup, { target_weight_visible }: InvestmentAc
   profit: group.ProfitPct ?? 0,
   blocks: [
     known(
-      [group.Weight?.Reached, ink('Aktuálna váha', weight(group.Weight?.Reached))],
-      [target_weight_visible ? group.Weight?.Target : 0, ink('Cieľová váha', weight(group.Weight?.Target))],
-      [group.Amount, ink('Hodnota', money(group.Amount))],
-      [group.Balance?.Pct, ink('Zhodnotenie', percent(group.Balance?.Pct))],
+      [group.Weight?.Reached, row('Aktuálna váha', weight(group.Weight?.Reached))],
+      [target_weight_visible ? group.Weight?.Target : 0, row('Cieľová váha', weight(group.Weight?.Target))],
+      [group.Amount, moneyRow('Hodnota', group.Amount)],
+      [group.Balance?.Pct, row('Zhodnotenie', percent(group.Balance?.Pct))],
     ),
     ...group.Items.map(({ StockID, PcsWithSelling, MarketPrice, MarketCurrency, other }) => {
       const fee = other?.['15']?.ParamValue
       return known(
-        [StockID, paper('Ticker', StockID)],
-        [PcsWithSelling, paper('Počet ks', PcsWithSelling)],
-        [MarketCurrency && MarketPrice, ink('Akt. cena / ks', money(MarketPrice, MarketCurrency))],
-        [fee, ink('Poplatok fondu', percent(fee))],
+        [StockID, row('Ticker', StockID)],
+        [PcsWithSelling, row('Počet ks', PcsWithSelling)],
+        [MarketCurrency && MarketPrice, moneyRow('Akt. cena / ks', MarketPrice, MarketCurrency)],
+        [fee, row('Poplatok fondu', percent(fee))],
       )
     }),
   ],

@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { nextTick } from 'vue'
 import ZLineChartNew from '../../../ui/charts/ZLineChartNew.vue'
+import TrendTag from '../../../ui/money/TrendTag.vue'
 import type { AccountValueSummary } from '../records'
 import ASummaryData from './ASummaryData.vue'
 
@@ -25,7 +26,7 @@ test.each([
 ])('%s', (_, data, figure, profit) => {
   const block = show(data)
   expect(block.get('strong, h2').text()).toBe(figure)
-  expect(block.find('.profit').exists() && block.get('.profit').text()).toBe(profit || false)
+  expect(block.findAllComponents(TrendTag).map((tag) => tag.text())).toEqual(profit ? [profit] : [])
 })
 
 test('the whole time begins with nothing; what cannot be read leaves the chart as it was', async () => {
