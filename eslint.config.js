@@ -2,6 +2,18 @@ import vue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
 import { rooms } from './scripts/rooms.mjs'
 
+/** These files are in the start of the app, which must not grow with every screen: what `regex` fits comes later. */
+const inStart = (files, regex) => ({
+  files,
+  ignores: ['src/app/behind-first-screen.ts', 'src/app/frame/ActionEntries.vue', '**/*.test.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      { patterns: [{ regex, allowTypeImports: true, message: 'Load it where it is needed, with import().' }] },
+    ],
+  },
+})
+
 export default [
   { ignores: ['dist', 'node_modules', 'test-results', 'playwright-report', 'ios', 'android'] },
   ...tseslint.configs.recommended,
@@ -54,4 +66,6 @@ export default [
       ],
     },
   },
+  inStart(['src/main.ts', 'src/app/**/*.{ts,vue}'], '/features/'),
+  inStart(['src/features/**/{routes,guards}.ts'], '^[.](?!.*/(core|session|ui)/)(?!.*/guards$)'),
 ]

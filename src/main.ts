@@ -8,28 +8,20 @@ import { followDeepLinks } from './app/deep-links'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
-import { loadChat, loadLogCollector } from './app/outside-scripts'
 import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
-import { syncTranslations } from './app/server-texts'
+import { recallTranslations } from './app/server-texts'
 import { setupAllowedImpersonatedRoutes } from './app/shared-view'
-import { followStatusBar } from './app/status-bar'
 import './app/style.css'
 import { fnRefreshToken } from './app/token-refresh'
-import { secureStore } from './core/device'
 import { http } from './core/http'
 import { HttpMock } from './core/http-mock'
 import { logFailure, wLogger } from './core/log'
 import { queryClient } from './core/query'
 import { refreshExpired } from './core/refresh'
-import { ExponeaTracking } from './core/tracking'
 import { Translations } from './core/translations'
-import { useInsuranceStore } from './features/insurance'
-import { Notifications, useNotificationsStore } from './features/notifications'
-import { useOnboardingStore } from './features/onboarding'
-import { PoolPendingRequest } from './session/poll'
 import { useUserStore } from './session/user'
-import { openReviewModal } from './features/review'
+import { painted } from './ui/frame'
 
 async function start() {
   const app = createApp(App)
@@ -45,11 +37,12 @@ async function start() {
   })
   wLogger.install()
   wLogger.setupInterceptors(http, [http.getUri({ url: '/api/v1/auth/login' })])
-  const serverTexts = syncTranslations() // on its way while the phone is asked
 
-  // A key store that can't be read, as after the phone was restored from a backup, means a new sign-in.
-  const [pin] = await Promise.all([secureStore.get('userPin').catch(logFailure), Translations.init()])
-  const router = makeRouter(Boolean(pin))
+  // The first screen needs what the phone knows, and nothing that a server says. A key store that can't be read, as
+  // after the phone was restored from a backup, means a new sign-in.
+  const font = document.fonts.load("1rem 'Bricolage Grotesque Variable'", 'aľ') // else the first words change their look
+  await Promise.all([user.init().catch(logFailure), Translations.init(), recallTranslations(), font.catch(logFailure)])
+  const router = makeRouter(Boolean(user.userPin))
 
   // What happens outside the screens.
   followMaintenance(router)
@@ -60,30 +53,13 @@ async function start() {
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
 
-  const session = user.init().then(firstLoads, logFailure)
-  const patience = new Promise((end) => setTimeout(end, 5000)) // a silent server keeps nobody from the first screen
-  await Promise.race([Promise.all([serverTexts, session]), patience])
-
   app.use(router) // the first navigation starts here: its guards need the session
   await router.isReady()
   app.mount('#app')
   wLogger.setupRouter(router)
-  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)))
 
-  // Behind the first screen.
-  loadLogCollector()
-  setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
-  followStatusBar(router)
-  await ExponeaTracking.init(() => user.getExponeaCookie())
-  loadChat()
-  await Notifications.init(router)
-  openReviewModal()
-}
-
-function firstLoads() {
-  useInsuranceStore().init()
-  useOnboardingStore().init()
-  useNotificationsStore().init()
+  await painted()
+  await (await import('./app/behind-first-screen')).goOn(router)
 }
 
 start().catch(logFailure)

@@ -9,9 +9,8 @@ const state = (page: Page) => page.evaluate(() => phone.state())
 const show = (page: Page, html: string) =>
   page.evaluate((html) => phone.contentBlock('coach-inapp-dashboard', html), html)
 
-test.beforeEach(({ page }) => page.goto('/_widgets/?page=small'))
-
 test('a content block is as high as its content; only the platform follows its links', async ({ page }) => {
+  await page.goto('/_widgets/?page=finance')
   const block = '<p style="height: 200px">Text</p><a href="/kampan">Ukážka kampane</a>'
   await show(page, block)
   await expect.poll(async () => (await page.locator('iframe').boundingBox())?.height).toBeGreaterThan(220)
@@ -26,6 +25,7 @@ test('a content block is as high as its content; only the platform follows its l
 })
 
 test('a row pulled aside is marked as seen, once', async ({ page }) => {
+  await page.goto('/_widgets/?page=lists')
   const row = page.locator('ion-item-sliding').first()
   await row.scrollIntoViewIfNeeded()
   for (const [distance, marks] of [

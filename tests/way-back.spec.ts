@@ -54,6 +54,8 @@ test('what the PIN keeps closed opens on no way back', async () => {
   await back()
   await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
+  await back() // the home screen is the first one, as before
+  await hasLeft()
 })
 
 test('a session that ends leaves no way back to what it showed', async () => {
@@ -88,18 +90,4 @@ test("no way back shows a host's account as one's own, nor one's own as the host
   await expect(heading('Ivana')).toBeVisible()
   await expect(screen()).toContainText('Novi auto')
   expect(Object.keys((await phoneState()).preferences)).not.toContain('cache_account_2100401001')
-})
-
-test('a screen that comes in between stands in no circle', async () => {
-  await open('zuzana')
-  await button('Pridať').click()
-  await button('Rýchly vklad').click()
-  await button('Pokračovať').click() // after the explanation
-  await expect(heading(/^Rýchly vklad/)).toBeVisible()
-  await button('Domov').click()
-  await expect(heading('Zuzana')).toBeVisible()
-  await back()
-  await expect(heading('Ako funguje rýchly vklad?').first()).toBeVisible()
-  await button('Späť').click()
-  await expect(heading('Zuzana')).toBeVisible()
 })

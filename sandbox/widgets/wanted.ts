@@ -1,6 +1,6 @@
-/** What the address asks for: /_widgets/?page=forms&lang=hu&text=130 */
+/** What the address asks for: /_widgets/?page=form&lang=hu&text=130 */
 export const wanted = {
-  page: 'forms',
+  page: 'form',
   lang: 'sk',
   text: '100',
   ...(Object.fromEntries(new URLSearchParams(location.search)) as { page?: string; lang?: string; text?: string }),

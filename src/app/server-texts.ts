@@ -1,3 +1,5 @@
+import type { Router } from 'vue-router'
+import { preferences } from '../core/device'
 import { wHttp } from '../core/http'
 import { logFailure } from '../core/log'
 import { type Overlay, overlayTexts } from '../core/texts'
@@ -21,10 +23,23 @@ export function _formatTranslationData(answer: Record<string, Record<string, unk
   ) as Overlay
 }
 
-/** Lays the texts that the server changed over the app's own; without an answer the app's own stand. */
-export async function syncTranslations() {
+/** What the server changed stands from the first screen on: the phone remembers it. */
+export async function recallTranslations() {
+  overlayTexts((await preferences.get('serverTexts')) ?? {})
+}
+
+/** What the server has changed since comes with the next screen: no text changes while it is being read. */
+export async function syncTranslations(router: Router) {
   try {
-    overlayTexts(_formatTranslationData(await translationsApi.getTranslations()))
+    const texts = _formatTranslationData(await translationsApi.getTranslations())
+    const known = await preferences.get('serverTexts')
+    if (JSON.stringify(known) === JSON.stringify(texts)) return
+    await preferences.set('serverTexts', texts)
+    if (!known) return overlayTexts(texts) // a new phone
+    const stop = router.afterEach(() => {
+      overlayTexts(texts)
+      stop()
+    })
   } catch (failure) {
     logFailure(failure)
   }

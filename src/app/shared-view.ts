@@ -1,5 +1,4 @@
 import type { RouteLocationNormalized, Router } from 'vue-router'
-import { useAccountsStore } from '../features/accounts'
 import { useUserStore } from '../session/user'
 
 /** Somebody else's accounts are shown only on the screens made for it; every other screen ends the view. */
@@ -10,7 +9,9 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
     if (!to.meta.sharedView) useUserStore().nullImpersonatedUser()
     // A way back or a link may name an account of whoever was viewed before.
     const number = to.params.number ?? to.query.accountNumber
-    if (!number || (await useAccountsStore().holds(String(number)))) return true
+    if (!number) return true
+    const { useAccountsStore } = await import('../features/accounts')
+    if (await useAccountsStore().holds(String(number))) return true
     return newest !== to || { name: 'AccountsDashboard' } // one may have gone elsewhere meanwhile
   })
 }

@@ -6,7 +6,6 @@ import { wHttp } from '../core/http'
 import { logFailure, wLogger } from '../core/log'
 import { settings } from '../core/settings'
 import { ExponeaTracking } from '../core/tracking'
-import { Notifications } from '../features/notifications'
 import { useUserStore } from '../session/user'
 
 /** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
@@ -46,7 +45,7 @@ async function signOutAutomatically(router: Router) {
     () => useUserStore().logout(),
     () => ExponeaTracking.track('app_unpaired', { reason: 'automatic' }),
     () => isPhone() && Exponea.anonymize(),
-    () => Notifications.deleteAllNotifications(),
+    async () => (await import('../features/notifications')).Notifications.deleteAllNotifications(),
     () => wLogger.error('final logout'),
     () => router.replace({ name: 'Content' }),
   ]

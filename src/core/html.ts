@@ -1,4 +1,5 @@
 import purify, { type Config } from 'dompurify'
+import { t, type TextKey } from './texts'
 
 const links = /^(https?|tel|mailto):/i
 
@@ -39,3 +40,7 @@ export const cleanHtml = (html: string, kind: keyof typeof allowed) =>
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!)
+
+/** Markup for `v-html`: the catalog's bold words and links; everything else, `values` included, is plain text. */
+export const tMarkup = (key: TextKey, values: (string | number)[] = []) =>
+  cleanHtml(t(key, values.map(String).map(escapeHtml)), 'text')

@@ -1,4 +1,4 @@
-import type { Language } from './texts'
+import type { Language, Overlay } from './texts'
 
 /**
  * All that the phone remembers, secrets apart: each key with a value of its kind. What is the client's goes with a
@@ -8,6 +8,7 @@ export const remembered = {
   preferences: {
     phone: {
       locale: '' as Language,
+      serverTexts: {} as Overlay,
       /** Missing until somebody was asked. */
       biometricAuthAllowed: false,
       /** Time of the last sign-in or unlock, in milliseconds. */
@@ -32,6 +33,8 @@ export const remembered = {
       current_playing_podcast: {} as { id: string; title: string; duration: number },
     },
     client: {
+      /** The client's record, and whether they see the coach, as the server last said. */
+      client: {} as object,
       OnboardingProcess: {} as object,
       OnboardingInProgress: {} as object,
       accountsDashboardCache: {} as object,

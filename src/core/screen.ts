@@ -14,7 +14,6 @@ export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' 
 
 /** The frame's own; `src/app/screen-names.ts` adds those of the features. */
 export interface ScreenNames {
-  Offline: true
   Maintenance: true
 }
 export type ScreenName = keyof ScreenNames & string
@@ -58,6 +57,11 @@ export const stepBack =
   (steps = 1): Tap =>
   (router) =>
     router.go(-steps)
+
+/** What slid in from the right leaves that way again. */
+export const MenuAnimation: Guard = (to, from) => {
+  if (from.meta.transition === 'slide-left') to.meta.transition = 'slide-right'
+}
 
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
 export interface ScreenMeta {

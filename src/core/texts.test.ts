@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
-import { overlayTexts, setLanguage, t, tMarkup, tn, tServer } from './texts'
+import { tMarkup } from './html'
+import { overlayTexts, setLanguage, t, tn, tServer } from './texts'
 
 afterEach(async () => {
   overlayTexts({})

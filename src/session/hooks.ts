@@ -10,8 +10,6 @@ export function hook<Args extends unknown[] = []>() {
   return Object.assign(register, { run })
 }
 
-/** The app has started with a client whom it knows: the first screen waits for what is loaded here. */
-export const onSessionRead = hook()
 /** Somebody signs in on a phone that still held another client's session; that one has just ended. */
 export const onTakeover = hook()
 /** The app is about to change its language. */

@@ -31,6 +31,7 @@ beforeEach(async () => {
   await secureStore.set('JWT', 'a')
   await secureStore.set('userPin', '1111')
   await useUserStore().init()
+  await useUserStore().fetchClientInfo()
 })
 
 test("another client's password on a locked phone ends the session that was there, and opens nothing yet", async () => {

@@ -11,7 +11,7 @@ import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
 import { presentToast } from '../ui/notes/toast'
 import { userApi } from './api'
-import { onLanguageChange, onSessionRead, onTakeover, onViewChange } from './hooks'
+import { onLanguageChange, onTakeover, onViewChange } from './hooks'
 import type { ClientInfo, HostConnection } from './records'
 import { forgetClient } from './sign-out'
 
@@ -81,19 +81,21 @@ export const useUserStore = defineStore('user', {
   },
 
   actions: {
-    /** Reads the session back from the device. */
+    /** Reads the session back from the device; no server is asked. */
     async init() {
-      const [token, pin, biometrics] = await Promise.all([
+      const [token, pin, biometrics, client] = await Promise.all([
         secureStore.get('JWT'),
         secureStore.get('userPin'),
         preferences.get('biometricAuthAllowed'),
+        preferences.get('client'),
       ])
       this.JWT = token ?? ''
       this.userPin = pin ?? ''
       this.biometricAuthAllowed = biometrics ?? false
-      if (this.isAuthed) await Promise.all([this.fetchClientInfo(), onSessionRead.run()])
+      if (client && this.isAuthed) this.$patch(client)
     },
 
+    /** Whoever asks for the client's record puts it here. */
     async loadClientInfo() {
       const { data } = await userApi.fetchClientInfo()
       if (!data) throw new Error('The answer holds no client.')
@@ -101,21 +103,21 @@ export const useUserStore = defineStore('user', {
       void this.changeCoachVisibility().catch(logFailure)
       return data
     },
-    /** When it fails, the record known so far stays. */
     async fetchClientInfo() {
-      await this.loadClientInfo().catch(logFailure)
+      await this.loadClientInfo().catch(logFailure) // the record known so far stays
     },
 
     /** The personal-finance coach speaks to some countries only. English says nothing about the country. */
     async changeCoachVisibility() {
       const locale = Translations.getLocale()
-      if (locale !== 'en') {
-        this.isCoachVisible = !['hu', 'ro'].includes(locale)
-        return
-      }
+      this.isCoachVisible = locale === 'en' ? await this.livesWithCoach() : !['hu', 'ro'].includes(locale)
+      const { clientInfo, isCoachVisible } = this
+      await preferences.set('client', { clientInfo, isCoachVisible })
+    },
+    async livesWithCoach() {
       const { data } = await userApi.getPersonalData()
       const countries = [data.nationality_iso || 'SK', data.correspondent_country_iso || data.country_iso || '']
-      this.isCoachVisible = countries.some((country) => coachCountries.includes(country))
+      return countries.some((country) => coachCountries.includes(country))
     },
 
     /** Never fails. `continueOnboarding` opens the next step for a client who has no account yet. */
@@ -254,6 +256,14 @@ export const useUserStore = defineStore('user', {
     },
   },
 })
+
+/** Several ask for the client's record when the app starts or is unlocked: one call serves them all. */
+export const clientQuery = {
+  queryKey: ['apiClientInfo'],
+  queryFn: () => useUserStore().loadClientInfo(),
+  staleTime: 5 * 60_000,
+  retry: 2,
+}
 
 useToken(() => useUserStore().JWT)
 useOwnCurrency(() => useUserStore().user.currency_code)

@@ -2,6 +2,7 @@ import { isCancel } from 'axios'
 import { getCurrentScope } from 'vue'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
+import type { TextKey } from '../core/texts'
 import { loader } from './loading/loader'
 import { type Message, presentToast } from './notes/toast'
 
@@ -15,6 +16,8 @@ interface Choices {
   failed?: Message | ((failure: unknown) => Told | Promise<Told>)
   /** False: the screen can be used meanwhile, as while a code is sent once more. */
   covers?: boolean
+  /** What is said while it takes longer, in place of "Načítavanie". */
+  loading?: TextKey
 }
 
 const reason = (failure: unknown): Message =>
@@ -27,12 +30,15 @@ const reason = (failure: unknown): Message =>
  * does nothing and nothing else on the screen can be touched; what fails is logged and told. The way to the next screen
  * belongs into it, too. Resolves with whether it was done.
  */
-export function action<A extends unknown[]>(work: (...args: A) => unknown, { failed, covers = true }: Choices = {}) {
+export function action<A extends unknown[]>(
+  work: (...args: A) => unknown,
+  { failed, covers = true, loading }: Choices = {},
+) {
   let isRunning = false
   return async (...args: A) => {
     if (isRunning) return false
     isRunning = true
-    if (covers) loader.startLoading()
+    if (covers) loader.startLoading(loading)
     try {
       await work(...args)
       return true

@@ -32,3 +32,6 @@ export function fixedButtonsInit(buttons: FixedButton[]) {
     if (fixedButtons.value === buttons) fixedButtons.value = []
   })
 }
+
+/** Resolves when the next picture of the page stands on the display. */
+export const painted = () => new Promise<void>((seen) => requestAnimationFrame(() => setTimeout(seen)))

@@ -1,13 +1,12 @@
 import type { HeaderAction, ScreenRoute, Tap } from '../../core/screen'
-import { useAccountsStore } from './store'
 import arrowsDownUp from '@phosphor-icons/core/regular/arrows-down-up.svg?raw'
 
 /** Leads to the movements of an account. */
-const movements = (numberOf: (route: Parameters<Tap>[1]) => string | undefined): HeaderAction => ({
+const movements = (numberOf: (route: Parameters<Tap>[1]) => unknown): HeaderAction => ({
   icon: arrowsDownUp,
   label: 'Transakcie',
-  tap(router, route) {
-    const number = numberOf(route)
+  async tap(router, route) {
+    const number = (await numberOf(route)) as string | undefined
     if (number) void router.push({ name: 'Transactions', params: { number }, query: { number } })
   },
 })
@@ -21,7 +20,7 @@ export default [
       title: 'Prehľad účtov',
       back: true,
       tab: 'Account',
-      actions: [movements(() => useAccountsStore().firstAccount?.number)],
+      actions: [movements(async () => (await import('./store')).useAccountsStore().firstAccount?.number)],
     },
   },
   {

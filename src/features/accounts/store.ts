@@ -3,7 +3,7 @@ import { preferences } from '../../core/device'
 import { _createErrorMessage } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
-import { onSessionRead, onViewChange } from '../../session/hooks'
+import { onViewChange } from '../../session/hooks'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
@@ -61,6 +61,7 @@ export const useAccountsStore = defineStore('accounts', {
     async holds(number: string) {
       const isListed = () => Boolean(this.accountDashboard?.accounts.some((account) => account.number === number))
       if (!this.accountDashboard) await this.cacheAccountsDashboard()
+      if (!this.accountDashboard) return true // the first start on this phone: nobody's accounts have been seen
       if (!isListed()) await this.retrieveAccountsDashboard() // it may be a new one
       return isListed()
     },
@@ -105,7 +106,6 @@ export const useAccountsStore = defineStore('accounts', {
 })
 
 onSignOut(() => useAccountsStore().clearAccounts())
-onSessionRead(() => useAccountsStore().retrieveAccountsDashboard())
 onViewChange(async (host) => {
   const accounts = useAccountsStore()
   accounts.clearAccounts()

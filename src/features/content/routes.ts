@@ -1,9 +1,10 @@
+import { defineAsyncComponent } from 'vue'
 import { type Tap } from '../../core/screen'
 import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
-import ShareButton from '../../ui/buttons/ShareButton.vue'
 
 const component = () => import('../../ui/EmptyPage.vue')
+const ShareButton = defineAsyncComponent(() => import('../../ui/buttons/ShareButton.vue'))
 
 /** Back from one article to another, the first one is loaded again. */
 const backFromArticle: Tap = (router) => {

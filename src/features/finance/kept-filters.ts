@@ -9,6 +9,11 @@ interface Filters {
   searchedAccounts: AccountFilter
   searchedDateRange: KeptRange
 }
+/** A store that holds them. */
+export interface FilterStore extends Filters {
+  setSearchedAccounts: (filter: AccountFilter) => void
+  setSearchedDateRange: (range: KeptRange) => void
+}
 
 /** The filters of a list of payments, for the store that holds them. They stay on the device until a sign-out. */
 export const keptFilters = (

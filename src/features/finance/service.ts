@@ -12,6 +12,11 @@ export const pfm = {
     const reply = await wHttp.get_auth<T>(url, undefined, pfmBaseUrl)
     return sound(reply, Boolean(reply))
   },
+  /** Of calls whose body holds the list as `data`. */
+  getPage: async <Page extends { data: unknown[] }>(url: string) => {
+    const reply = await pfm.get<Page>(url)
+    return sound(reply, Array.isArray(reply.data))
+  },
   /** Of calls whose body is a bare list. */
   getList: async <T>(url: string) => {
     const reply = await wHttp.get_auth<T[]>(url, undefined, pfmBaseUrl)

@@ -1,7 +1,7 @@
 import { computed, type Ref, watch } from 'vue'
 import { _createErrorMessage } from '../../core/http'
 import { useAnswer } from '../../core/query'
-import { useUserStore } from '../../session/user'
+import { clientQuery } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
 import { useAccountAds, useSummaryGraph } from '../accounts'
 import { useRecommendedArticles } from '../content'
@@ -13,7 +13,7 @@ import { useTotalDiscounts } from '../referrals'
 export function useDashboardQueries(timeframe: Ref<string>) {
   const queries = {
     verification: useVerificationStatus(),
-    client: useAnswer(() => ({ queryKey: ['apiClientInfo'], queryFn: useUserStore().loadClientInfo })),
+    client: useAnswer(() => clientQuery),
     onboarding: useOnboardingInProgress(),
     chart: useSummaryGraph(timeframe),
     ads: useAccountAds(),

@@ -1,6 +1,5 @@
 import type { Guard } from '../../core/screen'
 import { presentToast } from '../../ui/notes/toast'
-import { useInsuranceStore } from './store'
 
 /** From the menu the insurance slides in. */
 export const InsuranceOnboardingAnimation: Guard = (to, from) => {
@@ -10,7 +9,7 @@ export const InsuranceOnboardingAnimation: Guard = (to, from) => {
 /** The overview is for those who have an insurance; others are shown what it offers. */
 export const InsuranceOverviewGuard: Guard = async (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
-  const insurance = useInsuranceStore()
+  const insurance = (await import('./store')).useInsuranceStore()
   if (!insurance.insuranceInfo && !(await insurance.retrieveInsuranceInfo())) {
     void presentToast('Došlo k chybe. Skúste neskôr.', 'danger')
     return { name: 'AccountsDashboard' }

@@ -1,5 +1,4 @@
-import { MenuAnimation } from './guards'
-import { type Tap } from '../../core/screen'
+import { MenuAnimation, type Tap } from '../../core/screen'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 

@@ -1,10 +1,8 @@
-import { tell } from '../../core/screen'
-import { MenuAnimation } from '../menu'
+import { MenuAnimation, tell } from '../../core/screen'
 import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
-import { markNotificationsAsRead } from './mark-read'
 
 const component = () => import('../../ui/EmptyPage.vue')
 
@@ -19,7 +17,11 @@ export default [
       back: true,
       tab: 'Notifications',
       actions: [
-        { icon: check, label: 'Označiť všetky ako prečítané', tap: markNotificationsAsRead },
+        {
+          icon: check,
+          label: 'Označiť všetky ako prečítané',
+          tap: async () => (await import('./mark-read')).markNotificationsAsRead(),
+        },
         { icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') },
       ],
     },

@@ -5,7 +5,8 @@ import { preferences } from '../../core/device'
 import { stubBackEnd } from '../../core/http.stub'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
-import { continueOnboarding, OnboardingPinGuard } from './resume'
+import { OnboardingPinGuard } from './guards'
+import { continueOnboarding } from './resume'
 import { useOnboardingStore } from './store'
 
 const backEnd = stubBackEnd()

@@ -1,8 +1,7 @@
 import type { Router } from 'vue-router'
-import type { Guard, ScreenName } from '../../core/screen'
+import type { ScreenName } from '../../core/screen'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
-import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
@@ -51,18 +50,4 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   }
   const { path } = router.currentRoute.value
   if (!path.startsWith('/onboarding/')) await router.push({ name: 'OnboardingQuestionnaire' })
-}
-
-/** A client with a PIN unlocks the app before an onboarding starts anew. */
-export const requirePinOnOnboarding = () => {
-  const { isAuthed, authedViaPinOrBio } = useUserStore()
-  return isAuthed && !authedViaPinOrBio
-}
-
-export const OnboardingPinGuard: Guard = ({ name, query }) => {
-  if (!requirePinOnOnboarding()) return true
-  if (name !== 'ChooseProduct') return { name: 'Pin', query: { navTo: '/onboarding/questionnaire' } }
-  const kept = new URLSearchParams({ onboardingProduct: String(query.onboardingProduct ?? '') })
-  if (query.deepOnboarding) kept.set('deepOnboarding', String(query.deepOnboarding))
-  return { name: 'Pin', query: { navTo: `/onboarding/choose-product?${kept}` } }
 }

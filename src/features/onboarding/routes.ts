@@ -1,4 +1,4 @@
-import { OnboardingPinGuard } from './resume'
+import { OnboardingPinGuard } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')

@@ -1,9 +1,10 @@
 import { preferences } from '../../core/device'
 import { logFailure } from '../../core/log'
+import { queryClient } from '../../core/query'
 import { language } from '../../core/texts'
 import { ExponeaTracking } from '../../core/tracking'
 import { useTwoFAStore } from '../../session/two-fa'
-import { useUserStore } from '../../session/user'
+import { clientQuery, useUserStore } from '../../session/user'
 import { switchTopicsLang, syncAfterUnlock, useNotificationsStore } from '../notifications'
 
 const A_WHILE = 15 * 60_000
@@ -21,10 +22,10 @@ export async function followUnlock() {
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
-    if (!user.clientInfo.email) await user.fetchClientInfo() // it failed when the app started
+    const client = await queryClient.fetchQuery(clientQuery).catch(logFailure)
     // Without permission for pushes there is no token to register, and the rest goes on.
     await Promise.all([noteVisit(), useTwoFAStore().addDevice().catch(logFailure)])
-    await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
+    await user.changeAppLocaleToWebLocale({ webLocale: client?.locale })
     await syncAfterUnlock()
   } catch (failure) {
     logFailure(failure)

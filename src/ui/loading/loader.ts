@@ -38,9 +38,11 @@ watch(
       isOver = true
       clearTimeout(patience)
       unregister()
-      void overlay?.dismiss()
+      overlay?.blur() // a sheet that closes meanwhile gives the focus to its opener
+      await overlay?.dismiss()
       await nextTick()
-      if (document.activeElement === document.body) focused?.focus({ preventScroll: true })
+      const isClosing = focused?.closest('ion-modal')?.isOpen === false
+      if (document.activeElement === document.body && !isClosing) focused?.focus({ preventScroll: true })
     })
   },
   { flush: 'sync' },

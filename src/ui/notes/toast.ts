@@ -10,8 +10,10 @@ const icons = { success, warning, danger }
 export type Message = TextKey | { text: string }
 
 /** Toasts stand below what says where one is and what to do, the elements with this class; at the top over a sheet. */
-function findPlace() {
-  const above = document.querySelector('ion-modal.show-modal') ? [] : document.querySelectorAll('.above-toasts')
+export function placeToasts() {
+  const above = document.querySelector('ion-modal:not(.overlay-hidden)')
+    ? []
+    : document.querySelectorAll('.above-toasts')
   const bottoms = [...above].map((element) => element.getBoundingClientRect().bottom)
   document.documentElement.style.setProperty('--toasts', `${Math.max(0, ...bottoms)}px`)
 }
@@ -21,7 +23,7 @@ const isOld = new WeakSet<HTMLIonToastElement>()
 export function moveToasts() {
   for (const toast of document.querySelectorAll('ion-toast'))
     if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
-  findPlace()
+  placeToasts()
 }
 
 /** A short message over the screen. The proof of an order stays for ten seconds. */
@@ -42,7 +44,7 @@ export async function presentToast(
     cssClass: ['toast', position],
     buttons: [{ text: '✕', role: 'cancel', side: 'end', htmlAttributes: { 'aria-label': t('Zavrieť') } }],
   })
-  findPlace()
+  placeToasts()
   void toast.present()
   setTimeout(() => isOld.add(toast), 1000) // until then it belongs to the screen that is about to come
 }

@@ -1,8 +1,8 @@
 import { pageStorage } from '../../../core/device'
 import { tell, type Tap } from '../../../core/screen'
-import { backFromList } from '../payment-lists'
 import type { ScreenRoute } from '../../../core/screen'
 
+const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
 const component = () => import('../../../ui/EmptyPage.vue')
 
 /** The screen steps out of what it shows in detail, or leaves itself. */
@@ -21,13 +21,13 @@ export default [
   {
     path: '/pfm/filter-financialanalysis-by-account',
     name: 'FilterTransactionsByAccount',
-    component,
+    component: () => import('./FilterTransactionsByAccount.vue'),
     meta: { title: 'Filter - Účet', back: backFromList, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/filter-financialanalysis-by-date',
     name: 'FilterTransactionsByDate',
-    component,
+    component: () => import('./FilterTransactionsByDate.vue'),
     meta: { title: 'Filter - Dátum', back: backFromList, tab: 'Pfm' },
   },
 ] satisfies ScreenRoute[]

@@ -1,4 +1,3 @@
-import { deleteShownBudget } from './delete'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
@@ -55,7 +54,7 @@ export default [
           icon: trash,
           label: 'Zmazať rozpočet',
           sheet: () => import('./ADeleteBudgetModal.vue'),
-          done: deleteShownBudget,
+          done: async (...tapped) => (await import('./delete')).deleteShownBudget(...tapped),
         },
       ],
     },

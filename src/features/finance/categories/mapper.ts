@@ -21,15 +21,24 @@ const named = <Field extends string>(field: Field, en: string, [sk, pl, cs, hr]:
     Object.entries({ sk, en, pl, cs, hr, hu: en, ro: en }).map(([code, name]) => [field + code.toUpperCase(), name]),
   ) as Names<Field>
 
+/** English names that are not the key: keys keep their slips of spelling. */
+const englishNames: Record<number, string> = {
+  41: 'Accommodation',
+  64: 'Wellness, beauty',
+  69: 'Other Health exp',
+  72: 'Index funds ETF',
+  102: 'Schoolbooks, supplies',
+  104: 'Pocket money',
+}
+
 const allCategoriesData = categories.map(([catId, catKey, ...names]): CategoryRow => {
   const parentCatId = groupOf(catId)
   const [, group, ...groupNames] = groups[parentCatId]!
-  const english = catId === 72 ? 'Index funds ETF' : catKey
   return {
     catId,
     catKey,
     parentCatId,
-    ...named('catName', english, names),
+    ...named('catName', englishNames[catId] ?? catKey, names),
     ...named('parentCatName', group, groupNames),
   }
 })

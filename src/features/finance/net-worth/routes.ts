@@ -1,5 +1,6 @@
 import { stepBack, type Tap } from '../../../core/screen'
 import { t } from '../../../core/texts'
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- a title can't wait, and this store holds little
 import { useNetWorthStore } from './store'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'

@@ -13,10 +13,10 @@ const transactions = '/api/v1/pfm/transactions'
 export const transactionsApi = {
   /** `filter`: what `rangeQuery`, `accountQuery`, `categoryQuery` and the type give, joined. */
   getTransactions: (page: number, filter: string, perPage = 15) =>
-    pfm.get<Page>(`${transactions}?page=${page}&perPage=${perPage}${filter}`),
+    pfm.getPage<Page>(`${transactions}?page=${page}&perPage=${perPage}${filter}`),
   /** The first fifteen whose name holds the text. */
   searchTransactions: (name: string, range: DateRange) =>
-    pfm.get<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
-  getTransaction: (id: number | string) => pfm.get<Page>(path`/api/v1/pfm/transactions?id=${id}`),
+    pfm.getPage<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
+  getTransaction: (id: number | string) => pfm.getPage<Page>(path`/api/v1/pfm/transactions?id=${id}`),
   getPendingTransactions: () => pfm.getList<PendingTransaction>('/api/v2/pfm/pending-transactions'),
 }

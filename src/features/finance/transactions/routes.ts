@@ -1,31 +1,30 @@
-import { backFromList } from '../payment-lists'
-import type { ScreenRoute } from '../../../core/screen'
+import type { ScreenRoute, Tap } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
+const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
 
 export default [
   {
     path: '/pfm/transactions',
     name: 'PfmTransactions',
-    component,
+    component: () => import('./PfmTransactions.vue'),
     meta: { title: 'Platby', back: backFromList, tab: 'Pfm' },
   },
   {
     path: '/pfm/transactions/filter/search',
     name: 'TransactionsSearch',
-    component,
+    component: () => import('./TransactionsSearch.vue'),
     meta: { title: 'Platby', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/filter/date',
     name: 'TransactionsFilterByDate',
-    component,
+    component: () => import('./TransactionsFilterByDate.vue'),
     meta: { title: 'Filter - Dátum', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/filter/account',
     name: 'TransactionsFilterAccounts',
-    component,
+    component: () => import('./TransactionsFilterAccounts.vue'),
     meta: { title: 'Filter - Účet', back: true, tab: 'Pfm', hideMenu: true },
   },
 ] satisfies ScreenRoute[]

@@ -40,6 +40,10 @@ export const useTransactionsStore = defineStore('transactions', {
       return filters.restore(this)
     },
 
+    /** Whoever comes back to the list without a change finds it as it was. */
+    openedFromList() {
+      this.loadDetails.loadCache = true
+    },
     /** The list has read the mark. */
     resetLoadDetails() {
       this.loadDetails.loadCache = false

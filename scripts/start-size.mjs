@@ -1,0 +1,15 @@
+import { gzipSync } from 'node:zlib'
+
+/** Opens the app and tells what the scripts of its first screen weigh, packed: kilobytes. */
+export async function startSize(page, address = '/') {
+  const scripts = []
+  page.on('request', (request) => scripts.push(request.url()))
+  await Promise.all([page.waitForRequest(/behind-first-screen/), page.goto(address)])
+  const first = scripts.slice(
+    0,
+    scripts.findIndex((url) => url.includes('behind-first-screen')),
+  )
+  const loads = first.filter((url) => /\/assets\/.*\.js/.test(url)).map((url) => page.request.get(url))
+  const bodies = await Promise.all((await Promise.all(loads)).map((reply) => reply.body()))
+  return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000
+}

@@ -1,0 +1,38 @@
+import type { Router } from 'vue-router'
+import { logFailure } from '../core/log'
+import { queryClient } from '../core/query'
+import { ExponeaTracking } from '../core/tracking'
+import { useAccountsStore } from '../features/accounts'
+import { useInsuranceStore } from '../features/insurance'
+import { Notifications, useNotificationsStore } from '../features/notifications'
+import { useOnboardingStore } from '../features/onboarding'
+import { openReviewModal } from '../features/review'
+import { PoolPendingRequest } from '../session/poll'
+import { clientQuery, useUserStore } from '../session/user'
+import { loadChat, loadLogCollector } from './outside-scripts'
+import { syncTranslations } from './server-texts'
+import { followStatusBar } from './status-bar'
+
+/** What a client's screens need from the servers; until it has come they show what the phone remembers. */
+export function loadSession() {
+  if (!useUserStore().isAuthed) return
+  void queryClient.fetchQuery(clientQuery).catch(logFailure)
+  void useAccountsStore().retrieveAccountsDashboard()
+}
+
+/** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
+export async function goOn(router: Router) {
+  const user = useUserStore()
+  loadSession()
+  void syncTranslations(router)
+  useInsuranceStore().init()
+  useOnboardingStore().init()
+  void useNotificationsStore().init()
+  loadLogCollector()
+  setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
+  followStatusBar(router)
+  await ExponeaTracking.init(() => user.getExponeaCookie())
+  loadChat()
+  await Notifications.init(router)
+  void openReviewModal()
+}

@@ -1,1 +1,0 @@
-export { MenuAnimation } from './guards'

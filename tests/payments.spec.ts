@@ -1,0 +1,160 @@
+import { button, expect, field, isAt, open, page, sandbox, screen, see, test } from './app'
+
+const rows = () => screen().getByRole('listitem')
+const money = async () => {
+  const texts = await rows().locator('.money').allInnerTexts()
+  return texts.reduce((sum, text) => sum + Math.round(Number(text.replace(/[^\d,+-]/g, '').replace(',', '.')) * 100), 0)
+}
+/** What the app asked the list of payments for, call by call. */
+async function asked() {
+  const requests: { method: string; path: string; query: Record<string, unknown> }[] = await sandbox('GET requests')
+  return requests.filter(({ path }) => path.endsWith('/pfm/transactions')).map(({ query }) => query)
+}
+/** 5 a day, the newest first: "Platba 1", "Platba 2" … */
+async function payments(count: number) {
+  const { finance } = await sandbox('GET people/zuzana')
+  const day = (i: number) => new Date(Date.now() - Math.floor(i / 5) * 86_400_000).toISOString().slice(0, 10)
+  const transactions = Array.from({ length: count }, (_, i) => [
+    5000 - i,
+    day(i),
+    1101,
+    `Platba ${i + 1}`,
+    -1 - i,
+    21,
+    1,
+  ])
+  await sandbox('PATCH people/zuzana', { finance: { ...finance, transactions, splits: [] } })
+}
+async function scrollTo(text: string) {
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000)
+    await expect(rows().filter({ hasText: text })).toBeInViewport({ timeout: 300 })
+  }).toPass()
+}
+
+test("from the month's sums to the payments behind them", async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button(/^Výdavky 1 081/).click()
+  await expect(button('Výdavky')).toHaveAttribute('aria-pressed', 'true')
+  await expect(rows().filter({ hasText: 'MESTSKÁ DOPRAVA' })).toBeVisible()
+  await button('Príjmy').click()
+  await expect(rows().filter({ hasText: 'MZDA RUDENKA' })).toContainText('+2 150,00 €')
+  await expect(rows().filter({ hasText: 'MESTSKÁ DOPRAVA' })).toHaveCount(0)
+
+  await button('Zaúčtované').click()
+  await page.getByRole('option', { name: 'Nadchádzajúce' }).click()
+  await expect(rows()).toHaveText([/FILMOVNA.*-12,99 €/, /ENERGIE VRESK.*-118,40 €/, /SPLÁTKA HYPOTÉKY.*-486,20 €/])
+  await expect(rows().getByRole('button')).toHaveCount(0)
+  await expect(button('Filter - Dátum')).toBeDisabled()
+  await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('years of payments come as one scrolls, and the way back leads to the one that was opened', async () => {
+  await payments(120)
+  await open('zuzana', '/pfm/transactions')
+  await scrollTo('Platba 73')
+  await page.waitForLoadState('networkidle')
+  const before = await asked()
+  await button('Platba 73').click()
+  await isAt('/pfm/transactions/4928')
+  await page.goBack()
+  await expect(rows().filter({ hasText: 'Platba 73' })).toBeInViewport()
+  expect(await asked()).toEqual(before)
+  await scrollTo('Platba 120')
+  expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
+})
+
+test('what could not be loaded is asked for again, and nothing is left out', async () => {
+  await payments(40)
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', kind: 'malformed', skip: 1, times: 1 })
+  await open('zuzana', '/pfm/transactions')
+  await button('Znova načítať').click()
+  await see('Platba 1')
+  await scrollTo('Platba 15')
+  await button('Znova načítať').click()
+  await scrollTo('Platba 40')
+  expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 1, 2, 2, 3])
+})
+
+test('accounts that are left out stay out, until the filter is cleared', async () => {
+  await open('zuzana', '/pfm/transactions')
+  await see('Trh')
+  await button('Filter - Účet').click()
+  const account = (name: string) => page.getByRole('checkbox', { name })
+  await account('Peňaženka').uncheck()
+  await button('Späť').click() // without keeping it
+  await see('Trh')
+  await button('Filter - Účet').click()
+  await expect(account('Peňaženka')).toBeChecked()
+  await account('Bežný účet').uncheck()
+  await account('Sporiaci účet').uncheck()
+  await button('Hotovo').click()
+  await expect(button('Filter - Účet')).toHaveAttribute('aria-pressed', 'true')
+  await expect(rows().filter({ hasText: 'MZDA' })).toHaveCount(0)
+  await see('Trh')
+  await button('Filter - Účet').click()
+  await account('Peňaženka').uncheck()
+  await button('Hotovo').click()
+  await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
+  expect((await asked()).at(-1)!['accId[]']).toBe('-1')
+  await button('Filter - Účet').click()
+  await button('Zrušiť filter').click()
+  await button('Hotovo').click()
+  await see('MZDA RUDENKA')
+})
+
+test('days are tapped or typed', async () => {
+  await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
+  await sandbox('POST reset')
+  await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
+  await open('zuzana', '/pfm/transactions')
+  await button('Filter - Dátum').click()
+  const [from, to] = [field('Dátum od'), field('Dátum do')]
+  const day = (name: number) => page.getByRole('button', { name: new RegExp(` ${name}\\. december 2026`) })
+  await button('Tento mesiac').click()
+  await expect(from).toHaveValue('01.12.2026')
+  await day(10).click()
+  await day(12).click()
+  await expect(to).toHaveValue('12.12.2026')
+  await from.fill('13. 12. 26')
+  await from.blur()
+  await expect(from).toHaveAttribute('aria-invalid', 'true')
+  await button('Použiť').click()
+  await isAt('/pfm/transactions/filter/date')
+  await from.fill('')
+  await from.blur()
+  await expect(from).toHaveAttribute('aria-invalid', 'false')
+  await button('Použiť').click()
+  await expect(from).toHaveAttribute('aria-invalid', 'true')
+  await from.fill('10.12.2026')
+  await button('Použiť').click()
+  await expect(rows()).toHaveText([/BISTRO/, /PREVOD Z/, /PREVOD NA/, /MZDA/])
+  expect(await money()).toBe(213150)
+})
+
+test('a payment is found by a part of its name, whatever is typed', async () => {
+  await payments(30)
+  await open('zuzana', '/pfm/transactions')
+  await see('Platba 1')
+  await button('Vyhľadajte platbu').click()
+  await see('Stačí zadať časť jej popisu.')
+  const search = page.getByRole('searchbox')
+  await search.pressSequentially('ba 2&page=2#')
+  await see('Nenašli sa žiadne výsledky')
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 1 })
+  await search.fill('tba 28')
+  await button('Znova načítať').click()
+  await expect(rows()).toHaveText([/Platba 28/])
+  const names = (await asked()).map(({ name }) => name).filter(Boolean)
+  expect(names).toEqual(['ba 2&page=2#', 'tba 28', 'tba 28'])
+  const before = await asked()
+  await rows().getByRole('button').click()
+  await isAt('/pfm/transactions/4973')
+  await page.goBack()
+  await see('Stačí zadať časť jej popisu.')
+  await page.goBack()
+  await see('Platba 1')
+  expect(await asked()).toEqual(before)
+})
