@@ -53,13 +53,13 @@ test('without an account the coach offers to link a bank, without payments to en
     history_change: [],
   }
   await sandbox('PATCH people/marek', { finance: { ...none, products: [wallet], consents: [1, 1, 1] } })
-  await restart(page, '/pfm/dashboard')
+  await restart('/pfm/dashboard')
   await typePin(page, '1234')
   await expect(screen()).toContainText('Zatiaľ tento mesiac nemáte žiadne výdavky.')
   await button('Pridať prvý výdavok').click()
   await button('Hotovo').click() // 0 is no expense
   await isAt('/pfm/dashboard')
-  await button('Príjem').click()
+  await button(/^Príjem$/).click()
   await button('7').click()
   await button('Hotovo').click()
   await isAt('/pfm/transactions/new')
