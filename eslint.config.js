@@ -14,6 +14,12 @@ const inStart = (files, regex) => ({
   },
 })
 
+/** Names of screens are checked, addresses are not. */
+const byName = [
+  "CallExpression[callee.object.name='router'][callee.property.name=/^(push|replace)$/] > Literal.arguments",
+  "CallExpression[callee.object.name='router'][callee.property.name=/^(push|replace)$/] > * > Property[key.name='path']",
+].map((selector) => ({ selector, message: 'Name the screen: nobody checks an address.' }))
+
 export default [
   { ignores: ['dist', 'node_modules', 'test-results', 'playwright-report', 'ios', 'android'] },
   ...tseslint.configs.recommended,
@@ -50,15 +56,30 @@ export default [
     },
   },
   {
+    files: ['src/**/*.vue'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: '@tanstack/vue-query', importNames: ['useQuery'], message: "It stands in the room's queries.ts." },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.{ts,vue}'],
     plugins: { house: { rules: { rooms } } },
     rules: { 'house/rooms': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ...byName] },
   },
   {
     files: ['src/features/**/routes.ts'],
     rules: {
       'no-restricted-syntax': [
         'error',
+        ...byName,
         {
           selector: "Property[key.name='beforeEnter'] :function",
           message: 'A guard stands in a file of its own, as `Guard`: here nobody checks the screens that it names.',

@@ -115,7 +115,7 @@ test('a deposit in crowns by QR code, saved and sent by e-mail', async () => {
   expect(files).toEqual([{ directory: 'data', path: expect.stringMatching(/^qr-code-\d{14}\.png$/), data: code }])
   expect(photos).toEqual([{ path: files[0]!.path }])
 
-  await button('Zaslať QR kód na e-mail').click()
+  await button('Zaslať QR kód na e-mail').dblclick() // once is enough
   await see('QR kód bol zaslaný na e-mail')
   expect(await sandbox('GET messages?to=karel@example.test')).toMatchObject([{ purpose: 'qr-code', picture: code }])
 })

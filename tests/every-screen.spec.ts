@@ -61,8 +61,13 @@ const words = texts.map(([, text]) => text).filter((text) => !names.has(text))
 
 async function readEnglish() {
   await sandbox('PUT translations', signed)
-  const people: { key: string }[] = await sandbox('GET people')
-  await Promise.all(people.map(({ key }) => sandbox(`PATCH people/${key}`, { profile: { locale: 'en' } })))
+  const people: { key: string; accounts: { name: string }[] }[] = await sandbox('GET people')
+  await Promise.all(
+    people.map(({ key, accounts }) => {
+      const longest = accounts.map((account) => ({ ...account, name: account.name.padEnd(40, ' pre celú rodinu') }))
+      return sandbox(`PATCH people/${key}`, { profile: { locale: 'en' }, accounts: longest })
+    }),
+  )
   return JSON.stringify(people)
 }
 const unsigned = (ownWords: string) =>

@@ -145,7 +145,8 @@ test('the "+" gives way to the phone\'s back button, and to the screen that it o
   await isAt('/authed/accounts')
 
   await page.keyboard.press('Enter')
-  await button('Poslať pozvánku').press('Enter')
+  await button('Poslať pozvánku').focus()
+  await page.keyboard.press('Enter') // the button goes at once
   await expect(heading('Odoslať pozvánku')).toBeVisible()
   await expect(screen().locator(':focus')).toContainText('Odoslať pozvánku') // where a screen reader goes on
 })

@@ -49,12 +49,17 @@ test('a sheet is closed by its grip, with a tap or a pull; one that begins with 
   await grip.click()
   await expect(sheet).toBeHidden()
   await open()
-  await expect(page.locator('ion-modal.show-modal')).toHaveCount(1)
+  await grip.click({ trial: true }) // it stands still
   const place = await sheet.boundingBox()
   await pull(60)
   await expect.poll(() => sheet.boundingBox()).toEqual(place)
   await pull(200)
   await expect(sheet).toBeHidden()
+
+  const explain = 'Vysvetlenie: ZTooltipIcon' // nobody wants to hear the whole text as a name
+  await page.getByRole('button', { name: explain }).click()
+  await expect(page.getByRole('dialog', { name: explain, exact: true })).toBeVisible()
+  await grip.click()
 
   await page.getByRole('button', { name: 'AReviewModalFeedback' }).click()
   await expect(page.getByRole('textbox')).toBeFocused()

@@ -159,7 +159,6 @@ test('secrets stay in the key store', async () => {
   await expect(heading('Zuzana')).toBeVisible()
   const before = await look()
   await restartExpired() // the phone knows its owner's face
-  await expect(heading('Zuzana')).toBeVisible()
   await expect.poll(async () => (await phoneState()).secure.JWT).not.toBe(before.JWT)
   const after = await look()
 

@@ -8,10 +8,11 @@ const screens = Object.values(
   import.meta.glob<string>('../../src/{app,features}/**/*.vue', { query: '?raw', import: 'default', eager: true }),
 ).join()
 const nameOf = (file: string) => file.split('/').at(-1)!.slice(0, -4)
-const withoutStates = ['Icon', 'EmptyPage', 'BelowTheFold']
+/** They have no states, or open within others. */
+const seenElsewhere = ['Icon', 'EmptyPage', 'BelowTheFold', 'OptionList', 'AChooseMonthAndYearModal']
 
 it('the widget page shows every widget that screens use, and each says when to take it', () => {
-  const isUsed = (file: string) => screens.includes(`/${nameOf(file)}.vue'`) && !withoutStates.includes(nameOf(file))
+  const isUsed = (file: string) => screens.includes(`/${nameOf(file)}.vue'`) && !seenElsewhere.includes(nameOf(file))
   const used = Object.entries(sources).filter(([file]) => isUsed(file))
   expect(used.filter(([file]) => !pages.includes(`<Piece name="${nameOf(file)}"`)).map(([file]) => file)).toEqual([])
   expect(used.filter(([, source]) => !/<script setup.*>\n\/\/ /.test(source)).map(([file]) => file)).toEqual([])

@@ -13,7 +13,7 @@ export function followMaintenance(router: Router) {
     if (isMaintenance(failure.response)) {
       clearTimeout(calm)
       const serverResponse = failure.response!.data?.error ?? failure.message
-      calm = setTimeout(() => router.push({ path: '/maintenance', query: { serverResponse } }), 1000)
+      calm = setTimeout(() => router.push({ name: 'Maintenance', query: { serverResponse } }), 1000)
     }
     return Promise.reject(failure)
   })

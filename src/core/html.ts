@@ -1,4 +1,5 @@
 import purify, { type Config } from 'dompurify'
+import { escapeHtml } from './escape-html'
 import { t, type TextKey } from './texts'
 
 const links = /^(https?|tel|mailto):/i
@@ -37,9 +38,6 @@ const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start', 'allo
 /** Markup that may stand in the page: other tags fall away, their text stays; scripts go whole. */
 export const cleanHtml = (html: string, kind: keyof typeof allowed) =>
   purify.sanitize(html, { ...allowed[kind], ALLOWED_URI_REGEXP: links, ADD_URI_SAFE_ATTR: plain })
-
-const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!)
 
 /** Markup for `v-html`: the catalog's bold words and links; everything else, `values` included, is plain text. */
 export const tMarkup = (key: TextKey, values: (string | number)[] = []) =>

@@ -10,7 +10,7 @@ test.each([
   ['/auth/onboarding/pepp', { name: 'ChooseProduct', query: { onboardingProduct: 'pepp' } }],
   ['/auth/onboarding/annuity', undefined],
   ['/account/transactions', { name: 'AccountTransactions' }],
-  ['/activities/invoices', { path: '/authed/documents', query: { segment: 'invoice' } }],
+  ['/activities/invoices', { name: 'Documents', query: { segment: 'invoice' } }],
   ['/dashboard/deposit', { name: 'QuickDeposit' }],
   ['/dashboard/deposit/more', undefined],
   ['/settings', { name: 'Verification' }],

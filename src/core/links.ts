@@ -9,7 +9,7 @@ interface Link {
 }
 type Rule = [matches: RegExp, target: To | ((link: Link) => To | undefined)]
 
-const documents = (segment: string) => ({ path: '/authed/documents', query: { segment } })
+const documents = (segment: string): To => ({ name: 'Documents', query: { segment } })
 
 /** Addresses of the firm that open a screen. When several rules match, the last one decides. */
 const rules: Rule[] = [
@@ -34,8 +34,8 @@ const rules: Rule[] = [
   [/\/settings\/personal$/, { name: 'PersonalDataChange' }],
   [/\/discounts/, { name: 'Sales' }],
   [/\/insurance/, ({ isSignedIn }) => (isSignedIn ? { name: 'InsuranceOverview' } : undefined)],
-  [/\/pfm\/dashboard/, '/pfm/dashboard'],
-  [/\/pfm\/net-worth/, '/pfm/net-worth'],
+  [/\/pfm\/dashboard/, { name: 'PfmDashboard' }],
+  [/\/pfm\/net-worth/, { name: 'netWorth' }],
 ]
 
 /** The screen for a web address of the firm, if there is one. An invitation has none: only from outside it begins something. */

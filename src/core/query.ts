@@ -12,6 +12,7 @@ interface Question<T> {
   queryKey: unknown[]
   queryFn: () => Promise<T>
   enabled?: boolean
+  staleTime?: number
 }
 /**
  * What a screen only reads. It stands in the `queries.ts` of the room whose endpoint it asks. A reply younger than five
@@ -22,6 +23,6 @@ export const useAnswer = <T>(question: () => Question<T>) =>
     computed(() => {
       const { queryFn, ...rest } = question()
       // Bare, an endpoint would take the query's own context for its settings, and go without token.
-      return { ...rest, queryFn: () => queryFn(), staleTime: 5 * 60_000 }
+      return { staleTime: 5 * 60_000, ...rest, queryFn: () => queryFn() }
     }),
   )

@@ -94,6 +94,8 @@ export interface ScreenMeta {
   ownsAddress?: boolean
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
+  /** Somebody without a session may open it, too, though its guard asks for one. */
+  openToGuests?: boolean
   /** False: somebody without a session sees no "Prihlásiť" in the header. */
   loginButton?: boolean
 }

@@ -1,17 +1,15 @@
 import type { Guard, Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
-const openToGuests: ScreenName[] = ['Notifications', 'NotificationsSettings']
-
-function isOpen({ name }: Pick<Place, 'name'>) {
+function isOpen({ meta }: Pick<Place, 'meta'>) {
   const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
-  return (!isAuthed && openToGuests.includes(name)) || Boolean(JWT && authedViaPinOrBio)
+  return (!isAuthed && meta.openToGuests) || Boolean(JWT && authedViaPinOrBio)
 }
 
 /** Keeps screens for those who are signed in and have unlocked the app. */
 export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => isOpen(to) || wayIn(to, from)
 
-export const isLocked = (screen: Pick<Place, 'name' | 'matched'>) =>
+export const isLocked = (screen: Pick<Place, 'meta' | 'matched'>) =>
   !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
 
 /** Where one must go first to see a locked screen. */

@@ -20,7 +20,14 @@ const reply = (token: string, client: object) => ({
 const credentials = { email: 'b@example.test', password: 'secret' }
 const neverOnboard = () => Promise.reject(new Error('Has an account.'))
 const route = (name: string, path = `/authed/${name}`) =>
-  ({ name, path, fullPath: path, params: {}, query: { a: '1' } }) as unknown as Place
+  ({
+    name,
+    path,
+    fullPath: path,
+    params: {},
+    query: { a: '1' },
+    meta: { openToGuests: name === 'Notifications' },
+  }) as unknown as Place
 const guard = (to: string, from = '/guest/content') => AuthGuard(route(to), route('', from))
 
 beforeEach(async () => {

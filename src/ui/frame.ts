@@ -33,5 +33,6 @@ export function fixedButtonsInit(buttons: FixedButton[]) {
   })
 }
 
-/** Resolves when the next picture of the page stands on the display. */
-export const painted = () => new Promise<void>((seen) => requestAnimationFrame(() => setTimeout(seen)))
+/** Resolves when what was just drawn stands on the display, and its fade has begun: the next work holds up neither. */
+export const painted = () =>
+  new Promise<void>((seen) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(seen))))

@@ -6,10 +6,13 @@ import { useAccountsStore } from '../accounts'
 import { quickDepositApi } from './api'
 import type { DepositBankInfo } from './records'
 
-const fetchBankInfo = async (accountNumber: string, currency?: string) =>
-  currency
-    ? quickDepositApi.fetchBankConnectionInfo(currency)
+async function fetchBankInfo(accountNumber: string, currency?: string) {
+  const info = currency
+    ? await quickDepositApi.fetchBankConnectionInfo(currency)
     : (await quickDepositApi.fetchBankConnectionInfoByAccInfo(accountNumber)).data
+  if (!info?.iban) throw new Error('The answer holds no bank details.')
+  return info
+}
 
 /**
  * The chosen account and currency, and the bank details for exactly this choice: every new choice empties them at once,

@@ -1,5 +1,6 @@
 import chartDonut from '@phosphor-icons/core/regular/chart-donut.svg?raw'
 import scales from '@phosphor-icons/core/regular/scales.svg?raw'
+import { useQuery } from '@tanstack/vue-query'
 import type { TextKey } from '../../core/texts'
 import { pfmProductsApi } from '../finance/banks'
 import { budgetsApi } from '../finance/budgets'
@@ -29,6 +30,8 @@ export async function loadCoachRows(): Promise<CoachRow[]> {
     { heading: 'Čistý majetok', icon: scales, cashValue: Math.round(equity) },
   ]
 }
+
+export const useCoachRows = () => useQuery({ queryKey: ['coachRows'], queryFn: loadCoachRows })
 
 /** How much of the bar is filled, in per cent: what is spent, and all of it once more is spent than planned. */
 export function filled({ cashValue, totalValue = 0 }: CoachRow) {

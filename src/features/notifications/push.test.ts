@@ -39,8 +39,8 @@ beforeEach(async () => {
   await Notifications.init(router)
 })
 
-const tapped = (id: string, data: object) =>
-  ['pushNotificationActionPerformed', { notification: { id, data } }] as const
+const tapped = (id: string, data: object, beside = {}) =>
+  ['pushNotificationActionPerformed', { notification: { id, ...beside, data } }] as const
 const arrived = (title: string, data = {}) =>
   ['pushNotificationReceived', { id: 'new', title, body: title, data }] as const
 const confirmation = { navigate: '2fa', hash: 'h-1', title: 'Confirm' }
@@ -53,6 +53,13 @@ test.each([
     'N',
     '/menu/notifications/settings',
   ],
+  [
+    'a tapped one with its words beside the data',
+    tapped('1', { navigate: 'guest_content' }, { title: 'N', body: 'B' }),
+    'N',
+    '/guest/content',
+  ],
+  ['a tapped one that says the same as the newest', tapped('1', { title: 'A', body: 'A' }), 'A', undefined],
   ['a tapped one without a screen', tapped('1', { title: 'N', navigate: 'app' }), 'N', undefined],
   [
     'a tapped one of the engagement platform',
@@ -80,10 +87,11 @@ test.each([
 
 test('a push that arrives while others are taken over is not lost', async () => {
   shown.push({ id: '1', data: { title: 'Shown' } }, { id: 'A', data: { title: 'A' } }, { id: '2', data: {} })
+  shown.push({ id: '3', title: 'Beside', data: {} })
   const heard: string[] = []
   const stop = Notifications.onNewNotification(({ title }) => heard.push(title))
   await Promise.all([Notifications.retrieveNotifications(), handlers.pushNotificationReceived!(arrived('N')[1])])
   stop()
-  expect(await titles()).toEqual(['N', 'Shown', 'A', 'B', 'C', 'D'])
+  expect(await titles()).toEqual(['N', 'Shown', 'Beside', 'A', 'B', 'C', 'D'])
   expect(heard).toEqual(['N'])
 })

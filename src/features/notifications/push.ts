@@ -8,10 +8,10 @@ import { logFailure, wLogger } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
 import { VALID_LANGUAGES } from '../../core/translations'
 import { onTakeover } from '../../session/hooks'
-import { newCategories, oldCategories } from './catalogue'
-import { trackConsent } from './consent'
+import { oldCategories } from './catalogue'
 import type { NotificationRecord } from './records'
-import { getNotificationsFromOffline, storeNotifications, subscribeTopics, unsubscribeTopic } from './topics'
+import { subscribeFirstTopics } from './sync'
+import { getNotificationsFromOffline, storeNotifications, unsubscribeTopic } from './topics'
 
 type Listener = (record: NotificationRecord) => void
 type PushData = Record<string, unknown>
@@ -27,6 +27,14 @@ function ownData(push: PushData) {
   return (data.attributes ?? data) as PushData
 }
 const toRecord = (data: PushData, id = makeId()) => ({ ...data, id, date: Date.now() }) as NotificationRecord
+/** The words stand beside the data, among them, or in both places: then those of the data hold. */
+const fromPush = ({ id, title, body, data }: PushNotificationSchema) => toRecord({ title, body, ...ownData(data) }, id)
+
+type IsKept = (record: NotificationRecord, stored: NotificationRecord[]) => boolean
+const isKnown: IsKept = ({ id }, stored) => stored.some((kept) => kept.id === id)
+/** A push of the engagement platform has no id, and may come in twice: told by its words among the newest. */
+const isRepeated: IsKept = ({ title, body }, stored) =>
+  stored.slice(0, 3).some((kept) => kept.title === title && kept.body === body)
 
 /** Receives pushes, keeps them on the device and opens the screens that they name. */
 class PushService {
@@ -62,8 +70,8 @@ class PushService {
     if (!isPhone()) return
     await this.change(async (stored) => {
       const { notifications } = await PushNotifications.getDeliveredNotifications()
-      const isNew = ({ id, title }: NotificationRecord) => title && !stored.some((known) => known.id === id)
-      return [...notifications.map(({ id, data }) => toRecord(ownData(data), id)).filter(isNew), ...stored]
+      const isNew = (record: NotificationRecord) => record.title && !isKnown(record, stored)
+      return [...notifications.map(fromPush).filter(isNew), ...stored]
     })
     await PushNotifications.removeAllDeliveredNotifications()
     return this.records
@@ -84,12 +92,12 @@ class PushService {
     return change
   }
 
-  /** Keeps a push unless it says the same as one of the three before it. A confirmation is nothing to keep. */
-  private async add(record: NotificationRecord) {
+  /** A confirmation is nothing to keep. */
+  private async add(record: NotificationRecord, isKept: IsKept) {
     if (!record.title || record.navigate === '2fa') return
     let isNew = false
     await this.change((stored) => {
-      isNew = !stored.slice(0, 3).some(({ title, body }) => title === record.title && body === record.body)
+      isNew = !isKept(record, stored)
       return isNew ? [record, ...stored] : stored
     })
     if (isNew) this.listeners.forEach((listener) => listener(record))
@@ -118,14 +126,8 @@ class PushService {
     await preferences.set('firebaseTokenOnDevice', this.pushToken)
     ExponeaTracking.setNotificationToken(this.pushToken)
     if (isKnownDevice) await this.retrieveNotifications()
-    else void this.subscribeFirstTopics().catch(logFailure)
+    else void subscribeFirstTopics().catch(logFailure)
     await this.leaveOldTopics()
-  }
-
-  private async subscribeFirstTopics() {
-    const topics = newCategories.filter(({ isLoginRequired }) => !isLoginRequired)
-    await subscribeTopics(topics)
-    topics.forEach(({ id }) => trackConsent({ id, is_subscribed: true }))
   }
 
   private async leaveOldTopics() {
@@ -140,31 +142,31 @@ class PushService {
       if (isActive && this.pushToken) void this.retrieveNotifications().catch(logFailure)
     })
     await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) =>
-      this.tapped(notification).catch(logFailure),
+      this.tapped(fromPush(notification)).catch(logFailure),
     )
-    await PushNotifications.addListener('pushNotificationReceived', ({ id, title, body, data }) =>
-      this.add(toRecord({ title, body, ...ownData(data) }, id)).catch(logFailure),
+    await PushNotifications.addListener('pushNotificationReceived', (push) =>
+      this.add(fromPush(push), isRepeated).catch(logFailure),
     )
   }
 
-  private async tapped({ id, data }: PushNotificationSchema) {
-    const record = toRecord(ownData(data), id)
-    const isKnown = (await getNotificationsFromOffline()).some((stored) => stored.id === id)
-    if (isKnown || (!record.title && record.navigate !== '2fa')) return
-    await this.open(record)
-    await this.add(record)
+  private async tapped(record: NotificationRecord) {
+    if (!record.title && record.navigate !== '2fa') return
+    if (isKnown(record, await getNotificationsFromOffline())) return
+    await this.openAndKeep(record, isKnown)
   }
+  /** Side by side: a screen that cannot open loses no push. */
+  private openAndKeep = (record: NotificationRecord, isKept: IsKept) =>
+    Promise.all([this.open(record), this.add(record, isKept)])
 
   private async hookEngagement() {
     try {
       await Exponea.setPushOpenedListener(async ({ additionalData }) => {
         const record = toRecord(additionalData)
         void wLogger.info(`Push notification is opened - navigate: ${record.navigate} - title: ${record.title}`)
-        await this.open(record)
-        await this.add(record)
+        await this.openAndKeep(record, isRepeated).catch(logFailure)
       })
       if (platform() === 'ios') return
-      await Exponea.setPushReceivedListener((push) => setTimeout(() => this.add(toRecord(push)), 2000))
+      await Exponea.setPushReceivedListener((push) => setTimeout(() => this.add(toRecord(push), isRepeated), 2000))
     } catch (failure) {
       console.error('EXPONEA PUSH ERROR: ', (failure as Error).message)
     }

@@ -16,6 +16,7 @@ export default [
       title: 'Notifikácie',
       back: true,
       tab: 'Notifications',
+      openToGuests: true,
       actions: [
         {
           icon: check,
@@ -31,6 +32,6 @@ export default [
     name: 'NotificationsSettings',
     component,
     beforeEnter: [AuthGuard, MenuAnimation],
-    meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', openToGuests: true, transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -17,6 +17,14 @@ export async function saveTopics(notificationService: NotificationService, subsc
 const lacking = <T extends OfferedTopic>(offered: T[], held: NotificationTopic[]) =>
   offered.filter(({ id }) => !held.some((topic) => topic.id === id))
 
+/** When the device can first get pushes. Somebody may have signed in before, and chosen. */
+export async function subscribeFirstTopics() {
+  const open = newCategories.filter(({ isLoginRequired }) => !isLoginRequired)
+  const topics = lacking(open, useNotificationsStore().firebaseNotificationsSettings)
+  await subscribeTopics(topics)
+  topics.forEach(({ id }) => trackConsent({ id, is_subscribed: true }))
+}
+
 /** Takes over the server's push topics. What the client has switched off elsewhere ends on this device, too. */
 async function takeOverPushTopics() {
   const store = useNotificationsStore()
@@ -68,13 +76,12 @@ async function syncPushTopics() {
 
 async function syncConsents() {
   const store = useNotificationsStore()
-  // Without a list of its own the device must not agree to what the client has refused elsewhere.
-  if (!store.exponeaNotificationsSettings.length) await store.getNotificationSettingsFromBE('exponea')
+  const isSaved = await store.getNotificationSettingsFromBE('exponea') // first, for what was refused on another phone
   const held = store.exponeaNotificationsSettings
   const added = lacking(await store.offeredConsents(), held).map(accepted)
   const completed = held.map(withAmount)
   const changed = [...completed.filter((topic) => !held.includes(topic)), ...added]
-  if (!changed.length) return
+  if (isSaved && !changed.length) return
   changed.forEach(trackConsent)
   await saveTopics('exponea', [...completed, ...added])
   await store.retrieveExponeaNotificationsSettings()

@@ -6,7 +6,7 @@ import { useInsuranceStore } from '../insurance'
 import { EXPONEA_TOPICS, newCategories } from './catalogue'
 import type { NotificationTopic } from './records'
 import { useNotificationsStore } from './store'
-import { syncAfterSignIn, syncAfterUnlock } from './sync'
+import { subscribeFirstTopics, syncAfterSignIn, syncAfterUnlock } from './sync'
 import { switchTopicsLang } from './topics'
 
 /** What the push service was asked, in order; topics in `broken` it refuses. */
@@ -64,15 +64,27 @@ test('two moves at once lose no topic', async () => {
   expect(subscribed()).toEqual(['blog'])
 })
 
+test('a device that gets its pushes late subscribes nothing that the client has refused meanwhile', async () => {
+  useNotificationsStore().firebaseNotificationsSettings = [topic('blog', false), topic('podcast')]
+  await subscribeFirstTopics()
+  const first = ['app_webinars', 'recommendations', 'app_other']
+  expect(asked).toEqual(first.map((id) => `+sk_${id}`))
+  expect(consents).toEqual(first.map((id) => `accept ${id}`))
+})
+
+/** Service, number of topics, and those that are refused. */
 const posts = () =>
-  backEnd.sent.flatMap(({ call, body }) =>
-    call.startsWith('POST') && body ? [[call.split('/').at(-1), body.topics.length]] : [],
-  )
+  backEnd.sent.flatMap(({ call, body }) => {
+    if (!call.startsWith('POST') || !body) return []
+    const topics: NotificationTopic[] = body.topics
+    return [[call.split('/').at(-1), topics.length, ...topics.filter((t) => !t.is_subscribed).map(({ id }) => id)]]
+  })
 const saved = (topics?: NotificationTopic[]) => ({ data: { topics } })
 
 interface Case {
   firebase?: NotificationTopic[]
   exponea?: NotificationTopic[]
+  /** Where nothing is said of consents, it holds those of the phone. */
   server: { firebase: unknown; exponea?: unknown }
   hasInsurance?: boolean
   sends: unknown[]
@@ -99,13 +111,26 @@ const cases: Record<string, Case> = {
     exponea: allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' })),
     server: { firebase: saved(allPush) },
     hasInsurance: true,
-    sends: [['exponea', 6]],
+    sends: [['exponea', 6, 'account_other']],
     consents: ['accept insurance_app'],
+  },
+  'an insurance was signed, and a consent refused on another phone': {
+    server: {
+      firebase: saved(allPush),
+      exponea: saved(allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' }))),
+    },
+    hasInsurance: true,
+    sends: [['exponea', 6, 'account_other']],
+    consents: ['accept insurance_app'],
+  },
+  'the server has no consents yet': {
+    server: { firebase: saved(allPush), exponea: saved() },
+    ...{ sends: [['exponea', 5]], consents: [] },
   },
   'no amount was ever chosen for deposits, which are switched off': {
     exponea: allConsents.map((t) => (t.id === 'deposit_notification' ? topic(t.id, false) : t)),
     server: { firebase: saved(allPush) },
-    sends: [['exponea', 5]],
+    sends: [['exponea', 5, 'deposit_notification']],
     consents: ['reject deposit_notification'],
   },
   'a new phone; the consents stand on the server': {
@@ -126,7 +151,7 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
   useInsuranceStore().insuranceInfo = given.hasInsurance
     ? { amount: 1, signed_at: '2026-01-01', step_finished: 6 }
     : 'Insurance not found'
-  backEnd.reset(given.server)
+  backEnd.reset({ exponea: saved(structuredClone(given.exponea ?? allConsents)), ...given.server })
   await syncAfterUnlock()
   expect(posts()).toEqual(given.sends)
   expect(consents).toEqual(given.consents)

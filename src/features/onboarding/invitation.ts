@@ -1,4 +1,4 @@
-import { escapeHtml } from '../../core/html'
+import { escapeHtml } from '../../core/escape-html'
 import type { ScreenName } from '../../core/screen'
 import { openSheet } from '../../ui/sheets/sheet'
 import type { OnboardingWelcome } from './records'

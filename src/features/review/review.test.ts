@@ -1,11 +1,14 @@
+import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { preferences } from '../../core/device'
+import { ExponeaTracking } from '../../core/tracking'
+import AReviewModalFeedback from './AReviewModalFeedback.vue'
 import { answer, openReviewModal } from './review'
 
 const present = vi.fn()
 vi.mock('@ionic/vue', async (original) => ({
   ...(await original<object>()),
-  modalController: { create: async () => ({ present }) },
+  modalController: { create: async () => ({ present }), dismiss: async () => true },
 }))
 
 const stored = async () => preferences.get('app_review_modal')
@@ -53,4 +56,16 @@ it('asks no more after an answer', async () => {
   vi.setSystemTime(new Date('2024-04-01T08:00'))
   await answer('positive')
   expect(await stored()).toEqual({ date: '2024-04-01', numberOfDisplays: 4, alreadySubmited: true })
+})
+
+it('takes an opinion once from an impatient thumb', async () => {
+  vi.useRealTimers()
+  const track = vi.spyOn(ExponeaTracking, 'track').mockResolvedValue(true)
+  vi.spyOn(ExponeaTracking, 'isTrackingAllowed').mockResolvedValue(true)
+  const sheet = mount(AReviewModalFeedback, { global: { stubs: { SheetPanel: true }, renderStubDefaultSlot: true } })
+  await sheet.find('textarea').setValue('Tmavý vzhľad')
+  const [send] = sheet.findAll('ion-button').filter((button) => button.text() === 'Odoslať')
+  await Promise.all([send!.trigger('click'), send!.trigger('click')])
+  await vi.waitFor(() => expect(track).toHaveBeenCalled())
+  expect(track.mock.calls).toEqual([['app_review', { sentiment: 'negative', feedback: 'Tmavý vzhľad' }]])
 })

@@ -1,4 +1,4 @@
-import { computed, nextTick, reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
 import { t, type TextKey } from '../../core/texts'
 import type { Field } from './field'
@@ -60,12 +60,11 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
 /** Brings the first fault into view and names two. */
 export async function showFaults(names: string[], labels: Record<string, TextKey>) {
   void toastInvalidFields([...new Set(names)], labels)
-  await nextTick()
-  scrollToInvalidField()
+  await scrollToInvalidField()
 }
 
 /** What the back end says of each field, for the inputs' `vBe`. The first of them comes into view. */
 export function refusedFields(failure: unknown) {
-  void nextTick(scrollToInvalidField)
+  void scrollToInvalidField()
   return (failure as HttpFailure).response?.data?.error as ServerErrors
 }

@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { t, type TextKey, tServer } from '../../core/texts'
 import { presentToast } from '../notes/toast'
 
@@ -6,8 +7,11 @@ export function getErrors(errors: { $property: string }[], names: string[]) {
   for (const { $property } of errors) if (!names.includes($property)) names.push($property)
 }
 
-/** Inputs that show an error carry the class "error". */
-export const scrollToInvalidField = () => document.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
+/** Inputs that show an error carry the class "error", as soon as the page is drawn anew. */
+export async function scrollToInvalidField() {
+  await nextTick()
+  document.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
+}
 
 /** Says that the form can't go on and names the first two fields to look at. */
 export function toastInvalidFields(names: string[], labels: Record<string, TextKey>) {

@@ -11,6 +11,7 @@ export type Message = TextKey | { text: string }
 
 /** Toasts stand below what says where one is and what to do, the elements with this class; at the top over a sheet. */
 export function placeToasts() {
+  if (!document.querySelector('ion-toast')) return // measuring a page that is just coming takes time
   const above = document.querySelector('ion-modal:not(.overlay-hidden)')
     ? []
     : document.querySelectorAll('.above-toasts')

@@ -1,3 +1,4 @@
-export { analysisApi, type AnalysisRow } from './api'
+export type { AnalysisRow } from './api'
 export { expenseGroups } from './groups'
+export { useExpenses } from './queries'
 export { useFinancialAnalysisStore } from './store'

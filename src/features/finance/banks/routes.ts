@@ -62,7 +62,7 @@ export default [
           icon: x,
           label: 'Zavrieť',
           sheet: () => import('../../../ui/sheets/AConfirmModal.vue'),
-          done: (router) => router.push('/pfm/dashboard'),
+          done: (router) => router.push({ name: 'PfmDashboard' }),
         },
       ],
     },

@@ -12,5 +12,5 @@ export const deleteShownBudget: Tap = action(async (router) => {
     CategoryMapperHelper.mapCatNameByCatId(cat.catId)?.catNameEN ?? categoryMapper.mapCatIdToString(cat.catId)
   await budgetsApi.deleteBudget(id)
   void ExponeaTracking.track('coach_interaction', { type: 'budget', action: 'delete', category })
-  await router.replace('/pfm/budgets')
+  await router.replace({ name: 'PfmBudgets' })
 })

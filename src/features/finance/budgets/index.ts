@@ -1,4 +1,5 @@
 export type * from './records'
 export { budgetsApi } from './api'
 export { plannedTotal } from './figures'
+export { useBudgets } from './queries'
 export { useBudgetsStore } from './store'

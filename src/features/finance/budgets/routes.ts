@@ -11,7 +11,7 @@ export default [
     meta: {
       title: 'Rozpočty',
       back: (router, { query }) =>
-        router.replace({ path: '/pfm/dashboard', query: query.rule ? { rule: query.rule } : {} }),
+        router.replace({ name: 'PfmDashboard', query: query.rule ? { rule: query.rule } : {} }),
       tab: 'Pfm',
       hideMenu: true,
     },

@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { pageStorage } from './device'
+import { ExponeaTracking } from './tracking'
+
+/** What the engagement platform was given, in order. */
+const { asked, phone } = vi.hoisted(() => ({ asked: [] as unknown[][], phone: { manufacturer: '' } }))
+vi.mock('@capacitor/device', () => ({
+  Device: { getInfo: async () => ({ model: 'M', operatingSystem: 'os', osVersion: '1', ...phone }) },
+}))
+vi.mock('./device', async (original) => ({ ...(await original<object>()), isPhone: () => true }))
+vi.mock('./engagement', () => ({
+  Exponea: {
+    trackEvent: async (...event: unknown[]) => void asked.push(event),
+    trackPushToken: async (token: string) => void asked.push(['token', token]),
+    identifyCustomer: async (...who: unknown[]) => void asked.push(['customer', ...who]),
+  },
+}))
+const device = { device: 'M', OS: 'os', osVersion: '1', appVersion: '2.0.0', lang: 'sk' }
+
+beforeEach(() => void (asked.length = 0))
+
+test.each([
+  ['app_unpaired', { reason: 'manual' }, { ...device, reason: 'manual' }],
+  ['consent', { action: 'accept', lang: 'hu' }, { appVersion: '2.0.0', action: 'accept', lang: 'hu' }],
+  ['coach_interaction', { type: 'asset' }, { type: 'asset' }],
+])('%s takes along what belongs to it, and the sender has the last word', async (event, fields, sent) => {
+  await ExponeaTracking.track(event, fields)
+  expect(asked).toEqual([[event, sent]])
+})
+
+const apple = { apple_push_notification_id: 'apns', google_push_notification_id: '' }
+test.each([
+  ['an Apple phone', 'Apple', 'apns', apple, ['']],
+  ['an Apple phone without a token of its own', 'Apple', '', {}, []],
+  ['another phone', 'Kelvo', '', { google_push_notification_id: 'fcm' }, ['fcm']],
+])('a client is known with the push token of %s', async (_, manufacturer, appleToken, ids, tokens) => {
+  phone.manufacturer = manufacturer
+  pageStorage.set('APN_TOKEN', appleToken)
+  ExponeaTracking.setNotificationToken('fcm')
+  await ExponeaTracking.identifyCustomer({ registered: 7 }, { email: 'a@b.c' })
+  const contact = { email: 'a@b.c', ...ids }
+  expect(asked).toEqual([
+    ...tokens.map((token) => ['token', token]),
+    ['customer', { registered: 7 }, contact],
+    ['app_push_token_updated', { ...device, registered: 7, ...contact }],
+  ])
+})

@@ -1,0 +1,6 @@
+import { useMoneyAnswer } from '../money-answer'
+import type { DateRange } from '../transactions'
+import { analysisApi } from './api'
+
+export const useExpenses = (range: DateRange) =>
+  useMoneyAnswer(['tovrikExpenses', ...range], () => analysisApi.getExpenses(range))

@@ -1,0 +1,4 @@
+import { useMoneyAnswer } from '../money-answer'
+import { netWorthApi } from './api'
+
+export const useNetWorth = () => useMoneyAnswer(['tovrikNetworth'], netWorthApi.getDashboard)
