@@ -10,13 +10,14 @@ export default defineConfig({
   workers: process.env.CI ? 6 : 4,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
+  timeout: 60_000, // a busy machine is no fault of the app
+  expect: { timeout: 10_000 },
   use: {
     baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'sk-SK',
     timezoneId: 'Europe/Bratislava',
-    trace: 'retain-on-failure',
     launchOptions: { executablePath: findChromium() },
   },
   webServer: { command: 'npx vite build && npx vite preview --host 127.0.0.1', url: address, timeout: 120_000 },

@@ -90,7 +90,7 @@ test('an account that does not load says so; one seen before shows its last valu
   await button('Znova načítať').click()
   await expect(screen()).toContainText('8 778,50 €')
   await refuse('Ešte chvíľu.')
-  await restart(page, '/authed/accounts/2100401001')
+  await restart('/authed/accounts/2100401001')
   await typePin(page, '1234')
   await see('Ešte chvíľu.')
   await expect(screen()).toContainText('8 778,50 €')

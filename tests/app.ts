@@ -10,7 +10,7 @@ export const pickUp = (phone: Page) => void (page = phone)
 type Sandbox = (order: string, body?: object) => Promise<any>
 
 /** Every test has both back ends to itself. */
-export const test = base.extend<{ ownWorld: void; sandbox: Sandbox }>({
+export const test = base.extend<{ ownWorld: void }>({
   ownWorld: [
     async ({ context, baseURL, page }, use, { testId, retry }) => {
       await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
@@ -19,7 +19,6 @@ export const test = base.extend<{ ownWorld: void; sandbox: Sandbox }>({
     },
     { auto: true },
   ],
-  sandbox: ({}, use) => use(sandbox),
 })
 export { expect }
 
@@ -61,6 +60,11 @@ export const heading = (text: Words) => page.getByRole('heading', { name: text }
 export const see = (text: Words) =>
   expect(page.getByText(text).filter({ visible: true }).first(), `"${text}" is seen`).toBeVisible()
 export const isAt = (address: string) => expect(page).toHaveURL(`/#${address}`)
+/** A link of the firm, tapped somewhere on the phone. */
+export const follow = (link: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/${link}`)
+/** The button that Android's phones have below the screen. */
+export const back = () => page.evaluate(() => phone.back())
+export const hasLeft = () => expect.poll(async () => (await phoneState()).exited, 'the app has ended').toBe(true)
 /** What the phone holds, and what the app did on it. */
 export const phoneState = () => page.evaluate(() => phone.state())
 /** What the app wrote to an address that ends like this, call by call. All of it kept to the contract. */
@@ -80,7 +84,7 @@ export async function startLocked(page: Page, sandbox: Sandbox, person: string, 
   }
   await page.goto(`/?holds=${encodeURIComponent(JSON.stringify(holds))}#${start}`)
 }
-export async function restart(page: Page, start = '/') {
+export async function restart(start = '/') {
   await page.goto('about:blank')
   await page.goto(`/#${start}`)
 }
@@ -89,7 +93,7 @@ export async function typePin(page: Page, pin: string) {
 }
 
 /** In the background; after a minute the app is locked. Only the time of day moves: running timers go on. */
-export async function stayAway(page: Page, seconds: number) {
+export async function stayAway(seconds: number) {
   await page.evaluate(() => phone.background())
   const left = await page.evaluate(() => Date.now())
   await page.evaluate(

@@ -84,7 +84,7 @@ test('the chosen account stays, through the explanation, the bank and the lock',
   await button('Zaslať prostriedky').click()
   await expect.poll(opened).toMatchObject([{ url: expect.stringContaining('VS2100401003') }])
   await expect(field('Zadajte sumu')).toHaveValue('') // whoever comes back from the bank sends nothing twice
-  await stayAway(page, 61)
+  await stayAway(61)
   await typePin(page, '1234')
   await expect(picker()).toContainText('Nová kuchyňa')
   await expect(symbol()).toHaveText('2100401003')
@@ -231,7 +231,7 @@ test('a payment tapped before its details have come waits for them', async () =>
 test('paying later opens nothing to whoever finds the phone after a restart', async () => {
   await openLastStep()
   await see('1 000 €')
-  await restart(page, '/onboarding/payment')
+  await restart('/onboarding/payment')
   await button('Platbu zrealizovať neskôr').click()
   await expect(heading('Prihlásenie')).toBeVisible()
 })

@@ -1,4 +1,18 @@
-import { button, expect, heading, isAt, open, page, sandbox, screen, see, startLocked, test, typePin } from './app'
+import {
+  button,
+  expect,
+  follow,
+  heading,
+  isAt,
+  open,
+  page,
+  sandbox,
+  screen,
+  see,
+  startLocked,
+  test,
+  typePin,
+} from './app'
 
 const people: [person: string, seen: string[], unseen: string[]][] = [
   [
@@ -169,6 +183,7 @@ test('a language without a web page of its own reads about discounts in the app'
 
 test('a link to the movements opens those of the first account', async () => {
   await open('zuzana')
-  await page.evaluate(() => phone.open('https://www.kelvo.test/transactions'))
+  await see('Pokojný dôchodok') // the phone remembers it now
+  await follow('transactions')
   await expect(page).toHaveURL(/authed\/accounts\/2100401001\/transactions/)
 })

@@ -54,14 +54,12 @@ test('years of payments come as one scrolls, and the way back leads to the one t
   await payments(120)
   await open('zuzana', '/pfm/transactions')
   await scrollTo('Platba 73')
-  await page.waitForLoadState('networkidle')
-  const before = await asked()
   await button('Platba 73').click()
   await isAt('/pfm/transactions/4928')
   await page.goBack()
   await expect(rows().filter({ hasText: 'Platba 73' })).toBeInViewport()
-  expect(await asked()).toEqual(before)
   await scrollTo('Platba 120')
+  // each page was asked for once
   expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
 })
 

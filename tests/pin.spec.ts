@@ -25,9 +25,9 @@ test('unlocking leads back to where one wanted to go', async () => {
 
 test('the app is locked after a minute away, not before', async () => {
   await open('zuzana')
-  await stayAway(page, 50) // a busy machine takes its own seconds
+  await stayAway(50) // a busy machine takes its own seconds
   await isAt('/authed/accounts')
-  await stayAway(page, 61)
+  await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await typePin(page, '1234')
   await isAt('/authed/accounts')
@@ -52,7 +52,7 @@ test('a known face needs no PIN; whoever would rather type may', async () => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
   await isAt('/authed/accounts')
   await page.evaluate(() => phone.set({ verify: 'no' }))
-  await restart(page)
+  await restart()
   await button('Biometricky').click()
   await typePin(page, '1234')
   await isAt('/authed/accounts')
@@ -63,12 +63,12 @@ test('a new PIN asks for the old one first', async () => {
   await isAt('/menu/settings')
   const change = '/fullscreen/pin-create?redirectAfterPinSet=Settings'
   const begin = async () => {
-    await restart(page, `/fullscreen/pin?navTo=${encodeURIComponent(change)}`)
+    await restart(`/fullscreen/pin?navTo=${encodeURIComponent(change)}`)
     await typePin(page, '1234')
     await expect(heading('Vytvorte si PIN')).toBeVisible()
   }
   await begin()
-  await stayAway(page, 61)
+  await stayAway(61)
   await isAt('/menu/settings')
 
   await begin()
@@ -77,7 +77,7 @@ test('a new PIN asks for the old one first', async () => {
   await typePin(page, '5678')
   await typePin(page, '5678')
   await isAt('/menu/settings')
-  await restart(page, '/authed/accounts')
+  await restart('/authed/accounts')
   await typePin(page, '5678')
   await expect(heading('Zuzana')).toBeVisible()
 })
@@ -87,7 +87,7 @@ test('a question goes unanswered when the app is locked', async () => {
   const begun = page.locator('section').filter({ hasText: 'Rozpracovaný nový účet' })
   await begun.getByRole('button', { name: 'Zrušiť' }).click()
   await expect(page.getByRole('alertdialog')).toBeVisible()
-  await stayAway(page, 61)
+  await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await typePin(page, '1234')

@@ -1,11 +1,11 @@
 import { startSize } from '../scripts/start-size.mjs'
-import { button, expect, heading, restart, sandbox, screen, startLocked, test, typePin } from './app'
+import { button, expect, heading, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
 
-test('the start stays light, however many screens there are', async ({ page }) => {
+test('the start stays light, however many screens there are', async () => {
   expect(await startSize(page), 'kilobytes; what a tap needs is loaded at the tap').toBeLessThan(300)
 })
 
-test('without a word from the servers the app starts all the same, with what the phone remembers', async ({ page }) => {
+test('without a word from the servers the app starts all the same, with what the phone remembers', async () => {
   await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // whether English has the coach, a server says
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
@@ -16,12 +16,12 @@ test('without a word from the servers the app starts all the same, with what the
   }
   await stands()
   await sandbox('POST faults', { path: '/**', kind: 'silent' })
-  await restart(page)
+  await restart()
   await typePin(page, '1234')
   await stands()
 })
 
-test("a client's record that fails at the start comes with the home screen", async ({ page }) => {
+test("a client's record that fails at the start comes with the home screen", async () => {
   const record = { path: '/api/v1/auth/client', status: 500 }
   await sandbox('POST faults', { ...record, times: 2 })
   await startLocked(page, sandbox, 'zuzana')
@@ -39,6 +39,6 @@ test('what the server changed in the texts comes with the next screen, and stand
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
   await expect(button('Prehľad')).toBeVisible()
-  await restart(page)
+  await restart()
   await expect(heading('Vitajte')).toBeVisible()
 })

@@ -1,6 +1,9 @@
 import {
+  back,
   button,
   expect,
+  follow,
+  hasLeft,
   heading,
   isAt,
   open,
@@ -14,17 +17,12 @@ import {
   typePin,
 } from './app'
 
-/** Android's own button. */
-const back = () => page.evaluate(() => phone.back())
-const follow = (link: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/${link}`)
-const hasLeft = () => expect.poll(async () => (await phoneState()).exited).toBe(true)
-
 test('the lock leaves no trace on the way back', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
   await button('Transakcie').click()
   await expect(heading('Transakcie')).toBeVisible()
-  await stayAway(page, 61)
+  await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await follow('activities/invoices')
   await typePin(page, '1234')
@@ -44,7 +42,7 @@ test('what the PIN keeps closed opens on no way back', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
   await expect(button('Premenujte si účet')).toBeVisible()
-  await stayAway(page, 61)
+  await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await page.goBack()
   await isAt('/fullscreen/pin')
