@@ -10,7 +10,8 @@ export const pfm = {
   /** Of calls whose body holds the list as `data`. */
   getPage: async <Page extends { data: unknown[] }>(url: string) => {
     const reply = await pfm.get<Page>(url)
-    return sound(reply, Array.isArray(reply.data))
+    ensure(Array.isArray(reply.data))
+    return reply
   },
   /** Of calls whose body is a bare list. */
   getList: async <T>(url: string) => {
