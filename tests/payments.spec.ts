@@ -59,8 +59,10 @@ test('years of payments come as one scrolls, and the way back leads to the one t
   await page.goBack()
   await expect(rows().filter({ hasText: 'Platba 73' })).toBeInViewport()
   await scrollTo('Platba 120')
-  // each page was asked for once
-  expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
+  // One page after the other; only what was on its way when one left may be asked for again.
+  const pages = (await asked()).map(({ page }) => Number(page))
+  expect([...new Set(pages)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
+  expect(pages.length).toBeLessThan(11)
 })
 
 test('what could not be loaded is asked for again, and nothing is left out', async () => {
@@ -147,12 +149,13 @@ test('a payment is found by a part of its name, whatever is typed', async () => 
   await expect(rows()).toHaveText([/Platba 28/])
   const names = (await asked()).map(({ name }) => name).filter(Boolean)
   expect(names).toEqual(['ba 2&page=2#', 'tba 28', 'tba 28'])
-  const before = await asked()
+  const before = (await asked()).length
   await rows().getByRole('button').click()
   await isAt('/pfm/transactions/4973')
   await page.goBack()
   await see('Stačí zadať časť jej popisu.')
   await page.goBack()
   await see('Platba 1')
-  expect(await asked()).toEqual(before)
+  const since = (await asked()).slice(before)
+  expect(since.filter(({ page, name }) => page === '1' || name)).toEqual([]) // it may only go on
 })

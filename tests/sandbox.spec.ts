@@ -9,6 +9,7 @@ test('in the sandbox a tap on a person puts their phone in one’s hands', async
     ['lucia', 'Lucia'],
   ] as const) {
     await page.getByRole('button', { name: person }).click()
+    await expect(phone.getByRole('heading', { name: 'Dobrý deň' })).toBeVisible()
     for (const digit of '1234') await phone.getByRole('button', { name: RegExp(`^${digit}`) }).click()
     await expect(phone.getByRole('heading', { name })).toBeVisible()
   }
