@@ -39,19 +39,19 @@ export default [
   {
     path: '/pfm/transactions/new/account',
     name: 'TransactionsNewAccount',
-    component,
+    component: () => import('./TransactionsNewAccount.vue'),
     meta: { title: 'Účet', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/category',
     name: 'TransactionsNewCategory',
-    component,
+    component: () => import('./TransactionsNewCategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/subcategory/:catId',
     name: 'TransactionsNewSubcategory',
-    component,
+    component: () => import('./TransactionsNewSubcategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
