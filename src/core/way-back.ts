@@ -14,6 +14,21 @@ export const returnTo = (router: Router, target: To) =>
 
 let first = 0
 
+/**
+ * Ends a flow of several screens and resolves on the one before them: in a browser going back takes a moment. Whoever
+ * came into the flow by an address has nothing before it, and gets `otherwise`.
+ */
+export async function leaveFlow(router: Router, steps: number, otherwise: To) {
+  if (history.state.position - first < steps) return void (await router.replace(otherwise))
+  await new Promise<void>((arrived) => {
+    const stop = router.afterEach(() => {
+      stop()
+      arrived()
+    })
+    router.go(-steps)
+  })
+}
+
 /** Makes the open screen the first one: what was seen before can't be gone back to. */
 export function forgetWayBack(router: Router) {
   first = history.state.position
