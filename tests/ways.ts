@@ -21,6 +21,12 @@ async function orderWithdrawal() {
   await button('Pokračovať').click()
 }
 
+const addAsset = (...choices: string[]) =>
+  async function () {
+    await open('zuzana', '/pfm/net-worth')
+    for (const choice of ['Pridať majetok/záväzok', ...choices]) await button(choice).click()
+  }
+
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -34,4 +40,9 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/choose-asset-liability': addAsset(),
+  '/pfm/nw-categories': addAsset('Pridať majetok'),
+  '/pfm/nw-subcategories': addAsset('Pridať majetok', 'Investície a sporenie'),
+  '/pfm/nw-fonds': addAsset('Pridať majetok', 'Investície a sporenie', 'Podielové fondy'),
+  '/pfm/create-asset-liability': addAsset('Pridať majetok', 'Nehnuteľnosti', '3-izbový byt'),
 }

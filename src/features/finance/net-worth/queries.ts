@@ -1,4 +1,18 @@
+import { queryClient, useAnswer } from '../../../core/query'
 import { useMoneyAnswer } from '../money-answer'
 import { netWorthApi } from './api'
 
-export const useNetWorth = () => useMoneyAnswer(['tovrikNetworth'], netWorthApi.getDashboard)
+const key = 'tovrikNetworth'
+
+export const useNetWorth = () => useMoneyAnswer([key], netWorthApi.getDashboard)
+
+/** `timeframe`: see `getHistory`. */
+export const useNetWorthHistory = (timeframe: () => string) =>
+  useAnswer(() => ({
+    queryKey: [key, 'history', timeframe()],
+    queryFn: () => netWorthApi.getHistory(timeframe()),
+    staleTime: 1000,
+  }))
+
+/** Something has changed: what was known must not show again. */
+export const forgetNetWorth = () => queryClient.removeQueries({ queryKey: [key] })
