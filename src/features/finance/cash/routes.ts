@@ -57,7 +57,7 @@ export default [
   {
     path: '/pfm/transactions/:id/withdraw',
     name: 'TransactionWithdraw',
-    component,
+    component: () => import('./TransactionWithdraw.vue'),
     meta: { title: 'Výber z ATM', back: true, tab: 'Pfm', hideMenu: true },
   },
 ] satisfies ScreenRoute[]
