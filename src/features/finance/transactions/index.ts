@@ -1,6 +1,7 @@
 export type * from './records'
 export { transactionsApi } from './api'
 export { filterQuery } from './filters'
+export { findPayment } from './find-payment'
 export { useKeptPages } from './kept-pages'
 export { openPayment } from './open-payment'
 export { usePaymentPages } from './payment-pages'
