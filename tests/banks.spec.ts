@@ -66,7 +66,7 @@ test('a first bank is linked: refused, given up at the bank, done', async () => 
   await expect(screen()).toContainText('1 250')
   const [refused, first, second] = await sent('connect')
   expect(first).toEqual(refused)
-  expect(second).toMatchObject({ ...first, saltProviderId: 9003 })
+  expect(second).toMatchObject({ ...(first as object), saltProviderId: 9003 })
 })
 
 test('a bank whose consent has run out is linked anew', async () => {
