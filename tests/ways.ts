@@ -34,4 +34,6 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/account/:id': '/pfm/account/1102',
+  '/pfm/account/:id/delete': '/pfm/account/1102/delete',
 }
