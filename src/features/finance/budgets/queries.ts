@@ -1,4 +1,8 @@
+import { queryClient } from '../../../core/query'
 import { useMoneyAnswer } from '../money-answer'
 import { budgetsApi } from './api'
 
-export const useBudgets = () => useMoneyAnswer(['tovrikBudgets'], async () => (await budgetsApi.getBudgets()).result)
+const queryKey = ['tovrikBudgets']
+export const useBudgets = () => useMoneyAnswer(queryKey, async () => (await budgetsApi.getBudgets()).result)
+/** After a change: what was known until then is not shown any more. */
+export const forgetBudgets = () => queryClient.removeQueries({ queryKey })
