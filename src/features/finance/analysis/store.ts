@@ -3,6 +3,8 @@ import { onSignOut } from '../../../session/sign-out'
 import { keptFilters } from '../kept-filters'
 import type { AnalysisRow } from './api'
 
+export type Side = 'expenses' | 'incomes'
+
 const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange')
 
 export const useFinancialAnalysisStore = defineStore('financialanalysis', {
@@ -10,8 +12,8 @@ export const useFinancialAnalysisStore = defineStore('financialanalysis', {
     ...filters.state(),
     /** How deep the analysis is open: null shows all expenses, "110" all incomes, else a group or a category. */
     posCatId: null as string | null,
-    /** The rows that were fetched last. */
-    expensesIncomes: { expenses: [] as AnalysisRow[], incomes: [] as AnalysisRow[] },
+    /** The rows that were fetched last; absent while they are not known. */
+    expensesIncomes: {} as Partial<Record<Side, AnalysisRow[]>>,
   }),
   actions: {
     ...filters.actions,

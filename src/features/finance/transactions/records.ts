@@ -1,4 +1,4 @@
-import type { CategoryGroup } from '../categories'
+import type { ChosenCategory } from '../categories'
 
 /** A booked payment of a bank account or a wallet. */
 export interface PfmTransaction {
@@ -15,7 +15,7 @@ export interface PfmTransaction {
   acc: { id: number; alias: string }
   accId?: number
   /** Absent: no category. */
-  cat?: CategoryGroup & { parentCat?: CategoryGroup }
+  cat?: ChosenCategory
   /** Divided; the lists show its parts instead. */
   split: boolean
   /** Of a part: the divided payment. */
