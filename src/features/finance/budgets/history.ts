@@ -28,7 +28,7 @@ export function monthlyHistory(payments: Payment[], today = dayjs()) {
 
 /** Round values for an axis, from 0 to the first one that nothing exceeds. */
 export function axisValues(highest: number) {
-  const size = 10 ** Math.floor(Math.log10(Math.max(1, highest)))
-  const step = [1, 2, 5].map((part) => part * size).find((step) => highest / step <= 3)!
+  const size = 10 ** Math.floor(Math.log10(Math.max(10, highest)))
+  const step = [0.5, 1, 2, 5].map((part) => part * size).find((step) => highest / step <= 3)!
   return Array.from({ length: Math.max(1, Math.ceil(highest / step)) + 1 }, (_, i) => i * step)
 }
