@@ -7,7 +7,7 @@ export default [
   {
     path: '/pfm/cash-currency',
     name: 'CashCurrency',
-    component,
+    component: () => import('./CashCurrency.vue'),
     meta: {
       title: 'Vytvorenie hotovostného účtu',
       back: true,
@@ -27,7 +27,7 @@ export default [
   {
     path: '/pfm/cash-balance',
     name: 'CashBalance',
-    component,
+    component: () => import('./CashBalance.vue'),
     meta: { title: 'Vytvorenie hotovostného účtu', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
@@ -57,7 +57,7 @@ export default [
   {
     path: '/pfm/transactions/:id/withdraw',
     name: 'TransactionWithdraw',
-    component,
+    component: () => import('./TransactionWithdraw.vue'),
     meta: { title: 'Výber z ATM', back: true, tab: 'Pfm', hideMenu: true },
   },
 ] satisfies ScreenRoute[]

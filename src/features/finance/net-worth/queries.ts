@@ -1,10 +1,12 @@
+import type { MaybeRefOrGetter } from 'vue'
 import { queryClient, useAnswer } from '../../../core/query'
 import { useMoneyAnswer } from '../money-answer'
 import { netWorthApi } from './api'
 
 const key = 'tovrikNetworth'
 
-export const useNetWorth = () => useMoneyAnswer([key], netWorthApi.getDashboard)
+export const useNetWorth = (enabled?: MaybeRefOrGetter<boolean>) =>
+  useMoneyAnswer([key], netWorthApi.getDashboard, enabled)
 
 /** `timeframe`: see `getHistory`. */
 export const useNetWorthHistory = (timeframe: () => string) =>
