@@ -1,6 +1,7 @@
 export type * from './records'
 export { transactionsApi } from './api'
 export { filterQuery } from './filters'
+export { findPayment } from './find-payment'
 export { openPayment } from './open-payment'
 export { type DateRange, keptRange, lastMonths, lastThirtyDays, rangeOf, rangeQuery } from './range'
 export { useLastTransactions, usePendingTransactions } from './queries'
