@@ -1,4 +1,6 @@
+import type { MaybeRefOrGetter } from 'vue'
 import { useMoneyAnswer } from '../money-answer'
 import { budgetsApi } from './api'
 
-export const useBudgets = () => useMoneyAnswer(['tovrikBudgets'], async () => (await budgetsApi.getBudgets()).result)
+export const useBudgets = (enabled?: MaybeRefOrGetter<boolean>) =>
+  useMoneyAnswer(['tovrikBudgets'], async () => (await budgetsApi.getBudgets()).result, enabled)
