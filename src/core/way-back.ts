@@ -14,6 +14,10 @@ export const returnTo = (router: Router, target: To) =>
 
 let first = 0
 
+/** Ends a way of so many screens. Whoever was led into the middle of it goes to the target. */
+export const stepsBack = (router: Router, steps: number, target: To) =>
+  history.state.position - steps >= first ? router.go(-steps) : router.replace(target)
+
 /** Makes the open screen the first one: what was seen before can't be gone back to. */
 export function forgetWayBack(router: Router) {
   first = history.state.position
