@@ -21,7 +21,15 @@ export interface PfmTransaction {
   /** Of a part: the divided payment. */
   parentId?: number | null
   /** The parts, the remainder first; only the divided payment itself has them. */
-  children?: PfmTransaction[]
+  children?: TransactionPart[]
+}
+
+export interface TransactionPart extends Pick<
+  PfmTransaction,
+  'name' | 'amount' | 'currency' | 'postedDate' | 'computable' | 'cat'
+> {
+  /** Absent: not saved yet. */
+  id?: number
 }
 
 /** What the bank will book soon. */
@@ -46,6 +54,8 @@ export interface NewTransaction {
 
 /** Unsaved changes by the place where they belong in the payment. */
 export interface TransactionEdits {
+  /** Whose they are. */
+  id?: number
   name?: string
   amount?: number
   computable?: boolean
