@@ -42,4 +42,6 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id': '/pfm/transactions/1254',
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,
+  '/pfm/account/:id': '/pfm/account/1102',
+  '/pfm/account/:id/delete': '/pfm/account/1102/delete',
 }
