@@ -21,6 +21,11 @@ async function orderWithdrawal() {
   await button('Pokračovať').click()
 }
 
+async function divide() {
+  await open('zuzana', '/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+}
+
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -34,4 +39,9 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/transactions/:id': '/pfm/transactions/1254',
+  '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
+  '/pfm/transactions/:id/cut': divide,
+  '/pfm/account/:id': '/pfm/account/1102',
+  '/pfm/account/:id/delete': '/pfm/account/1102/delete',
 }

@@ -14,9 +14,20 @@ export const returnTo = (router: Router, target: To) =>
 
 let first = 0
 
-/** Ends a way of so many screens. Whoever was led into the middle of it goes to the target. */
-export const stepsBack = (router: Router, steps: number, target: To) =>
-  history.state.position - steps >= first ? router.go(-steps) : router.replace(target)
+/**
+ * Ends a flow of several screens and resolves on the one before them: in a browser going back takes a moment. Whoever
+ * came into the flow by an address has nothing before it, and gets `otherwise`.
+ */
+export async function leaveFlow(router: Router, steps: number, otherwise: To) {
+  if (history.state.position - first < steps) return void (await router.replace(otherwise))
+  await new Promise<void>((arrived) => {
+    const stop = router.afterEach(() => {
+      stop()
+      arrived()
+    })
+    router.go(-steps)
+  })
+}
 
 /** Makes the open screen the first one: what was seen before can't be gone back to. */
 export function forgetWayBack(router: Router) {
