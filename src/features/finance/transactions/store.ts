@@ -34,6 +34,10 @@ export const useTransactionsStore = defineStore('transactions', {
     splitEditArray: [] as TransactionEdits[],
   }),
 
+  getters: {
+    /** The list may be shown again as it was left. */
+    isListKept: ({ loadDetails, dataChanged }) => loadDetails.loadCache && !dataChanged,
+  },
   actions: {
     ...filters.actions,
     retrieveUserTransactionFilters() {
