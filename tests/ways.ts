@@ -21,6 +21,11 @@ async function orderWithdrawal() {
   await button('Pokračovať').click()
 }
 
+async function answerQuestionnaire() {
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+}
+
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -34,4 +39,5 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/onboarding/analysis-questionnaire': answerQuestionnaire,
 }
