@@ -46,12 +46,15 @@ async function firstContent(latency, isSlow) {
   return time
 }
 
-/** From the last digit of the PIN to the value of the accounts. */
+/** From the last digit of the PIN, typed at a quick thumb's pace, to the value of the accounts. */
 async function wayHome() {
   const page = await takePhone(300)
   await slow(page)
   await startLocked(page, sandbox, 'zuzana')
-  await typePin(page, '123')
+  for (const digit of '123') {
+    await typePin(page, digit)
+    await page.waitForTimeout(200)
+  }
   const time = await page.evaluate(async () => {
     const key = [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim().startsWith('4'))
     const start = performance.now()

@@ -1,4 +1,4 @@
-import { button, choose, field, open, page, sandbox, see, signIn, startLocked } from './app'
+import { button, choose, field, open, page, sandbox, see, signIn, startLocked, tick } from './app'
 
 const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
 
@@ -20,6 +20,11 @@ async function orderWithdrawal() {
   await choose('Výber bankového účtu', /Bežný účet/)
   await button('Pokračovať').click()
 }
+async function newBudget() {
+  await open('zuzana', '/pfm/budgets')
+  await button('Pridať rozpočet').click()
+  await button('Jedlo').click()
+}
 
 async function answerQuestionnaire() {
   await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
@@ -40,4 +45,16 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
+  '/pfm/account/:id': '/pfm/account/1102',
+  '/pfm/account/:id/delete': '/pfm/account/1102/delete',
+  '/pfm/budgets/budget-detail': async () => {
+    await open('zuzana', '/pfm/budgets')
+    await button(/^Jedlo/).click()
+  },
+  '/pfm/budgets/budgets-subcategories': newBudget,
+  '/pfm/budgets/create-budgets': async () => {
+    await newBudget()
+    await tick('Ostatné')
+    await button('Hotovo').click()
+  },
 }

@@ -1,11 +1,10 @@
 import chartDonut from '@phosphor-icons/core/regular/chart-donut.svg?raw'
 import scales from '@phosphor-icons/core/regular/scales.svg?raw'
-import { useQuery } from '@tanstack/vue-query'
-import { ensure } from '../../core/http'
+import { computed } from 'vue'
 import type { TextKey } from '../../core/texts'
-import { pfmProductsApi } from '../finance/banks'
-import { budgetsApi } from '../finance/budgets'
-import { netWorthApi } from '../finance/net-worth'
+import { useLinkedAccounts } from '../finance/banks'
+import { useBudgets } from '../finance/budgets'
+import { useNetWorth } from '../finance/net-worth'
 
 export interface CoachRow {
   heading: TextKey
@@ -16,24 +15,32 @@ export interface CoachRow {
 }
 
 /** What is left of this month's budgets, and the net worth. Nothing for a client without linked accounts. */
-export async function loadCoachRows(): Promise<CoachRow[]> {
-  const { response } = await pfmProductsApi.accounts()
-  ensure(response?.accounts)
-  if (!response.accounts.length) return []
-  const { totalValue, totalSpend } = (await budgetsApi.getBudgets()).result
-  const { equity } = await netWorthApi.getDashboard()
-  return [
-    {
-      heading: 'Celkový rozpočet',
-      icon: chartDonut,
-      cashValue: Math.round(totalValue - totalSpend),
-      totalValue: Math.round(totalValue),
-    },
-    { heading: 'Čistý majetok', icon: scales, cashValue: Math.round(equity) },
-  ]
-}
+export function useCoachRows() {
+  const accounts = useLinkedAccounts()
+  const hasAccounts = () => !!accounts.data.value?.length
+  const budgets = useBudgets(hasAccounts)
+  const netWorth = useNetWorth(hasAccounts)
+  const answers = [accounts, budgets, netWorth]
 
-export const useCoachRows = () => useQuery({ queryKey: ['coachRows'], queryFn: loadCoachRows })
+  const rows = computed((): CoachRow[] | undefined => {
+    if (!budgets.data.value || !netWorth.data.value) return
+    const { totalValue, totalSpend } = budgets.data.value
+    return [
+      {
+        heading: 'Celkový rozpočet',
+        icon: chartDonut,
+        cashValue: Math.round(totalValue - totalSpend),
+        totalValue: Math.round(totalValue),
+      },
+      { heading: 'Čistý majetok', icon: scales, cashValue: Math.round(netWorth.data.value.equity) },
+    ]
+  })
+  return {
+    rows,
+    isLoading: computed(() => answers.some(({ isLoading }) => isLoading.value)),
+    error: computed(() => answers.map(({ error }) => error.value).find(Boolean)),
+  }
+}
 
 /** How much of the bar is filled, in per cent: what is spent, and all of it once more is spent than planned. */
 export function filled({ cashValue, totalValue = 0 }: CoachRow) {

@@ -1,0 +1,1 @@
+export { categoryEdits, withEdits } from './edits'
