@@ -29,6 +29,7 @@ async function newBudget() {
 async function divide() {
   await open('zuzana', '/pfm/transactions/9002')
   await button('Rozdelená platba').click()
+}
 async function answerQuestionnaire() {
   await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
   await button('Vyzerá to dobre').click()
