@@ -31,6 +31,14 @@ const addAsset = (...choices: string[]) =>
     await open('zuzana', '/pfm/net-worth')
     for (const choice of ['Pridať majetok/záväzok', ...choices]) await button(choice).click()
   }
+async function divide() {
+  await open('zuzana', '/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+}
+async function answerQuestionnaire() {
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+}
 
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
@@ -50,6 +58,10 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/nw-subcategories': addAsset('Pridať majetok', 'Investície a sporenie'),
   '/pfm/nw-fonds': addAsset('Pridať majetok', 'Investície a sporenie', 'Podielové fondy'),
   '/pfm/create-asset-liability': addAsset('Pridať majetok', 'Nehnuteľnosti', '3-izbový byt'),
+  '/pfm/transactions/:id': '/pfm/transactions/1254',
+  '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
+  '/pfm/transactions/:id/cut': divide,
+  '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {
