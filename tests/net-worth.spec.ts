@@ -1,4 +1,4 @@
-import { button, choose, expect, field, heading, open, page, sandbox, screen, see, sent, test } from './app'
+import { button, choose, expect, field, heading, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
 
 const categories = () => screen().locator('.money-list > li')
 /** How many screens lie behind: a save, a deletion and the cross must lead back to where it began. */
@@ -131,6 +131,11 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     await see('Váš čistý majetok')
     expect(await depth()).toBe(start)
     await expect(screen()).toContainText('144 067 €')
+    const { events } = await phoneState()
+    const reported = events
+      .filter((event) => event.name === 'coach_interaction')
+      .map(({ properties }) => properties.action)
+    expect(reported).toEqual(['create', 'update'])
   })
 
 test('whoever gives up is back where they began', async () => {
