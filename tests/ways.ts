@@ -1,4 +1,4 @@
-import { button, choose, field, open, page, sandbox, see, signIn, startLocked } from './app'
+import { button, choose, field, open, page, sandbox, see, signIn, startLocked, tick } from './app'
 
 const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
 
@@ -20,6 +20,16 @@ async function orderWithdrawal() {
   await choose('Výber bankového účtu', /Bežný účet/)
   await button('Pokračovať').click()
 }
+async function newBudget() {
+  await open('zuzana', '/pfm/budgets')
+  await button('Pridať rozpočet').click()
+  await button('Jedlo').click()
+}
+
+async function divide() {
+  await open('zuzana', '/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+}
 
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
@@ -34,4 +44,19 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/transactions/:id': '/pfm/transactions/1254',
+  '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
+  '/pfm/transactions/:id/cut': divide,
+  '/pfm/account/:id': '/pfm/account/1102',
+  '/pfm/account/:id/delete': '/pfm/account/1102/delete',
+  '/pfm/budgets/budget-detail': async () => {
+    await open('zuzana', '/pfm/budgets')
+    await button(/^Jedlo/).click()
+  },
+  '/pfm/budgets/budgets-subcategories': newBudget,
+  '/pfm/budgets/create-budgets': async () => {
+    await newBudget()
+    await tick('Ostatné')
+    await button('Hotovo').click()
+  },
 }

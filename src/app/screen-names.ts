@@ -7,6 +7,8 @@ export type Table =
   | typeof import('../features/content/routes').default
   | typeof import('../features/deposit/routes').default
   | typeof import('../features/finance/analysis/routes').default
+  | typeof import('../features/finance/banks/account/routes').default
+  | typeof import('../features/finance/banks/link/routes').default
   | typeof import('../features/finance/banks/routes').default
   | typeof import('../features/finance/budgets/routes').default
   | typeof import('../features/finance/cash/routes').default

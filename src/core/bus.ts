@@ -4,7 +4,6 @@ export interface Events {
   contentData: { title?: string; link?: string; url?: string }
   deleteAllNotifications: void
   deleteSplit: void
-  deleteThisAccount: void
   /** The financial analysis steps out of what it shows in detail, or leaves itself. */
   goBack: void
   handleLogout: void

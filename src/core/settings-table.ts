@@ -11,6 +11,9 @@ export const sandboxSettings = {
   pfmBaseUrl: '/finance',
   /** Where a bank's own pages lead back to: the dashboard of the personal finances, by a link that opens the app. */
   pfmReturnToUrl: '/#/pfm/dashboard',
+  /** What the company behind the bank links asks of its clients. The language follows. */
+  bankLinkTermsUrl: '/_sandbox/web/bank-link/terms.pdf?lang=',
+  bankLinkPrivacyUrl: '/_sandbox/web/bank-link/privacy.pdf?lang=',
   /** The firm's web site, its documents and help pages. */
   webBaseUrl: '/_sandbox/web',
   /** Payment links that the phone's banking apps open. */

@@ -12,11 +12,30 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
 export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
+/** Ends a way of several screens: the target takes the place of the one so many steps back, and none of them is seen. */
+export async function endFlow(router: Router, steps: number, target: To) {
+  const isThere = new Promise((seen) => addEventListener('popstate', seen, { once: true }))
+  router.options.history.go(-steps, false)
+  await isThere
+  return router.replace(target)
+}
+
 let first = 0
 
-/** Ends a way of so many screens. Whoever was led into the middle of it goes to the target. */
-export const stepsBack = (router: Router, steps: number, target: To) =>
-  history.state.position - steps >= first ? router.go(-steps) : router.replace(target)
+/**
+ * Ends a way of so many screens and resolves on the one before them: in a browser going back takes a moment. Whoever was
+ * led into the middle of it has nothing before it, and gets `otherwise`.
+ */
+export async function stepsBack(router: Router, steps: number, otherwise: To) {
+  if (history.state.position - first < steps) return void (await router.replace(otherwise))
+  await new Promise<void>((arrived) => {
+    const stop = router.afterEach(() => {
+      stop()
+      arrived()
+    })
+    router.go(-steps)
+  })
+}
 
 /** Makes the open screen the first one: what was seen before can't be gone back to. */
 export function forgetWayBack(router: Router) {

@@ -1,4 +1,4 @@
-import { ensure, pfmBaseUrl, wHttp } from '../../core/http'
+import { ensure, type HttpFailure, pfmBaseUrl, wHttp } from '../../core/http'
 
 /** Calls of the personal-finance service. Each gives the reply's body. */
 export const pfm = {
@@ -23,3 +23,6 @@ export const pfm = {
   put: <T = unknown>(url: string, body: unknown) => wHttp.put_auth<T>(url, body, undefined, pfmBaseUrl),
   delete: (url: string) => wHttp.delete_auth<unknown>(url, undefined, pfmBaseUrl),
 }
+
+/** The service refuses to change what is as wanted already: to the client that is no failure. */
+export const isAlreadySet = (failure: unknown) => 'already-set' in Object((failure as HttpFailure).response?.data)

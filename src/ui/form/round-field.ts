@@ -19,6 +19,7 @@ const messages: Record<string, TextKey> = {
   maxLength: 'Toto pole obsahuje príliš veľa znakov.',
   maxValue: 'Príliš vysoká hodnota',
   sameAsPassword: 'Heslá sa nezhodujú.',
+  booleanRequired: 'Tento súhlas je povinný',
   agreed: 'Pre pokračovanie je potrebný súhlas s podmienkami.',
 }
 

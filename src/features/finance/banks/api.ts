@@ -1,11 +1,13 @@
-import { path } from '../../../core/http'
+import { ensure, path } from '../../../core/http'
 import { settings } from '../../../core/settings'
 import { pfm } from '../service'
 import type { BankProvider, PfmProduct, PfmProducts, Provider } from './records'
 
-/** The bank's own pages, where the client agrees to a link. */
-interface BankPage {
-  data: { redirectUri: string }
+/** The address of the bank's own pages, where the client agrees to a link. They take the place of the app. */
+async function bankPage(reply: Promise<{ data?: { redirectUri?: string } }>) {
+  const { data } = await reply
+  ensure(data?.redirectUri)
+  return data.redirectUri
 }
 
 export const pfmProductsApi = {
@@ -28,13 +30,19 @@ export const pfmProductsApi = {
 }
 
 export const bankLinkApi = {
-  providersSalt: () =>
-    pfm.post<{ data?: Provider[] }>('/api/v1/saltedge/providers', { countryCodes: ['SK', 'CZ', 'HR', 'PL'] }),
+  async providersSalt() {
+    const countryCodes = ['SK', 'CZ', 'HR', 'PL']
+    const reply = await pfm.post<{ data: Provider[] }>('/api/v1/saltedge/providers', { countryCodes })
+    ensure(Array.isArray(reply.data))
+    return reply
+  },
   /** `ownership`: 1 own, 2 shared, 3 of a company. */
   connectSalt: (bank: BankProvider, ownership: string) =>
-    pfm.post<BankPage>(path`/api/v1/saltedge/connect?accountOwnership=${ownership}`, bank),
+    bankPage(pfm.post(path`/api/v1/saltedge/connect?accountOwnership=${ownership}`, bank)),
   reconnect: ({ id, financial_provider }: NonNullable<PfmProduct['connection_expiracy']>) =>
-    pfm.get<BankPage>(
-      path`/api/v1/bank-connection/reconnect?returnTo=${settings.pfmReturnToUrl}&connection_id=${id}&financial_provider=${financial_provider}`,
+    bankPage(
+      pfm.get(
+        path`/api/v1/bank-connection/reconnect?returnTo=${settings.pfmReturnToUrl}&connection_id=${id}&financial_provider=${financial_provider}`,
+      ),
     ),
 }

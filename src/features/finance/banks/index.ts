@@ -1,6 +1,7 @@
 export type * from './records'
 export { Accounts, inOrder, isCash } from './accounts'
 export { default as ADashboardAccountOverview } from './ADashboardAccountOverview.vue'
+export { default as BankDataNotice } from './BankDataNotice.vue'
 export { pfmProductsApi } from './api'
 export { useLinkedAccounts } from './queries'
 export { usePfmAccountsStore } from './store'

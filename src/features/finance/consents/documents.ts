@@ -1,5 +1,6 @@
 import { settings } from '../../../core/settings'
-import { language } from '../../../core/texts'
+import { language, t } from '../../../core/texts'
+import type { LinkedParts } from '../../../ui/LinkedText'
 
 const privacy = {
   sk: 'zasady-ochrany-osobnych-udajov.pdf?1692830432',
@@ -27,4 +28,18 @@ export function coachDocuments() {
     privacyPolicyPath: address(privacy[written]),
     dataPrivacyPolicyPath: address(dataPrivacy),
   }
+}
+
+/** What somebody agrees to who wants advice, for `LinkedText`. */
+export function adviceConsent() {
+  const { serviceAgreementPath, privacyPolicyPath } = coachDocuments()
+  return [
+    t(
+      'súhlasím, aby Kelvo poskytol moje údaje Sprostredkovateľovi za účelom poskytovania finančného sprostredkovania a oslovovania s ponukou produktov a služieb s cieľom zníženia mojich výdavkov a zvýšenia príjmu v súlade s',
+    ),
+    [t('Osobitnými podmienkami'), serviceAgreementPath],
+    t('a'),
+    [t('Zásadami spracovania údajov'), privacyPolicyPath],
+    '.',
+  ] satisfies LinkedParts
 }

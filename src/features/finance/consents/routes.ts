@@ -1,24 +1,22 @@
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/pfm/consents',
     name: 'PfmConsents',
-    component,
+    component: () => import('./PfmConsents.vue'),
     meta: { title: 'Udelené súhlasy', back: true, hideMenu: true },
   },
   {
     path: '/pfm/bank-transfers',
     name: 'PfmBankTransfers',
-    component,
+    component: () => import('./PfmBankTransfers.vue'),
     meta: { title: 'Bankové prevody', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/delete',
     name: 'PfmDeleteAcc',
-    component,
+    component: () => import('./PfmDeleteAcc.vue'),
     meta: { title: 'Zmazať konto', back: true, hideMenu: true },
   },
 ] satisfies ScreenRoute[]
