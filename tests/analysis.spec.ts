@@ -91,6 +91,7 @@ test('a payment that is moved to another category leaves the list, and all sums 
   await goInto('Reštaurácie')
   const before = await total()
   const payment = payments().filter({ hasText: 'BISTRO' }).last()
+  await expect(payment).toBeVisible()
   const amount = await added(payment)
   await payment.click()
   await see('Detail platby')
