@@ -1,4 +1,4 @@
-import { button, expect, field, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
+import { button, expect, field, isAt, open, page, sandbox, see, sent, test, tick } from './app'
 
 const wallets = async () =>
   (await sandbox('GET people/zuzana')).finance.products.filter(({ type }: { type: string }) => type === 'cash')

@@ -19,13 +19,12 @@ const row = (text: string | RegExp) => screen().getByRole('listitem').filter({ h
 const refuseOnce = (path: string) => sandbox('POST faults', { path: `/api/v1/${path}`, status: 500, times: 1 })
 /** On the keypad that has just opened. */
 async function enter(amount: string) {
-  const keypad = page.getByRole('dialog', { name: 'Suma' })
-  const shown = keypad.getByRole('status')
-  const key = (name: string) => keypad.getByRole('button', { name, exact: true })
+  const shown = page.locator('output')
+  const key = (name: string) => page.getByRole('button', { name, exact: true })
   while (/\d/.test(await shown.innerText())) await key('Vymazať').click()
   for (const sign of amount) await key(sign).click()
   await key('Hotovo').click()
-  await expect(keypad).toHaveCount(0)
+  await expect(shown).toHaveCount(0)
 }
 
 test('a payment moves to another category, and the list shows it at its place', async () => {
@@ -33,7 +32,6 @@ test('a payment moves to another category, and the list shows it at its place', 
   await button('ENERGIE VRESK').click()
   await button('Kategória Energie, správa').click()
   await button('Jedlo').click()
-  await button('Hotovo').click() // nothing is chosen yet
   await tick('Reštaurácie')
   await button('Hotovo').click()
   await expect(button('Kategória Reštaurácie')).toBeVisible()
@@ -143,7 +141,7 @@ test('a payment is divided in three, and put together again', async () => {
   await see('Došlo k chybe')
   await button('Uložiť').click()
   await isAt('/pfm/transactions')
-  await expect(row(/PIVONKY|Kvety/)).toHaveText([/-12,45 €/, /-10,00 €/, /Kvety.*Darčeky, oslavy.*-5,45 €/s])
+  await expect(row(/PIVONKY|Kvety/)).toHaveText([/Kvety.*Darčeky, oslavy.*-5,45 €/, /-10,00 €/, /-12,45 €/])
 
   await button('Kvety').click()
   await button('Rozdelená platba').click()

@@ -30,6 +30,10 @@ async function divide() {
   await open('zuzana', '/pfm/transactions/9002')
   await button('Rozdelená platba').click()
 }
+async function answerQuestionnaire() {
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+}
 
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
@@ -47,6 +51,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id': '/pfm/transactions/1254',
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,
+  '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {
