@@ -9,6 +9,6 @@ const changed = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 
 if (changed('node_modules/.package-lock.json') < changed('package-lock.json')) run('npm ci --no-audit --no-fund')
 if (process.argv.includes('--browser') && !findChromium()) {
   const debian = existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'))
-  if (debian && process.getuid() === 0) run('apt-get update -qq && apt-get install -y -qq chromium')
+  if (debian && process.getuid() === 0) run('apt-get update -qq && apt-get install -y -qq chromium-headless-shell')
   else run('npx playwright install chromium')
 }

@@ -1,4 +1,4 @@
-import { button, choose, field, open, page, sandbox, see, signIn, startLocked } from './app'
+import { button, choose, field, open, page, sandbox, see, signIn, startLocked, tick } from './app'
 
 const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
 
@@ -20,6 +20,11 @@ async function orderWithdrawal() {
   await choose('Výber bankového účtu', /Bežný účet/)
   await button('Pokračovať').click()
 }
+async function newBudget() {
+  await open('zuzana', '/pfm/budgets')
+  await button('Pridať rozpočet').click()
+  await button('Jedlo').click()
+}
 
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
@@ -36,4 +41,14 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/menu/withdraw-confirm': orderWithdrawal,
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
+  '/pfm/budgets/budget-detail': async () => {
+    await open('zuzana', '/pfm/budgets')
+    await button(/^Jedlo/).click()
+  },
+  '/pfm/budgets/budgets-subcategories': newBudget,
+  '/pfm/budgets/create-budgets': async () => {
+    await newBudget()
+    await tick('Ostatné')
+    await button('Hotovo').click()
+  },
 }

@@ -47,7 +47,8 @@ export const remembered = {
       transactionSearchedAccounts: [] as [string, boolean][],
       searchedFADateRange: [] as string[],
       searchedFAAccounts: [] as [string, boolean][],
-      CACHE_TRANSACTIONS: {} as object,
+      /** The payments that were listed last for a budget's category. */
+      CACHE_TRANSACTIONS: {} as { catId: number; transactions: object[] },
     },
   },
   localStorage: {

@@ -12,13 +12,21 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
 export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
+/** Ends a way of several screens: the target takes the place of the one so many steps back, and none of them is seen. */
+export async function endFlow(router: Router, steps: number, target: To) {
+  const isThere = new Promise((seen) => addEventListener('popstate', seen, { once: true }))
+  router.options.history.go(-steps, false)
+  await isThere
+  return router.replace(target)
+}
+
 let first = 0
 
 /**
- * Ends a flow of several screens and resolves on the one before them: in a browser going back takes a moment. Whoever
- * came into the flow by an address has nothing before it, and gets `otherwise`.
+ * Ends a way of so many screens and resolves on the one before them: in a browser going back takes a moment. Whoever was
+ * led into the middle of it has nothing before it, and gets `otherwise`.
  */
-export async function leaveFlow(router: Router, steps: number, otherwise: To) {
+export async function stepsBack(router: Router, steps: number, otherwise: To) {
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
   await new Promise<void>((arrived) => {
     const stop = router.afterEach(() => {

@@ -8,3 +8,6 @@ export { default as AInvestmentHorizonAccordion } from './AInvestmentHorizonAcco
 export { default as ATargetSavingsAccordion } from './ATargetSavingsAccordion.vue'
 export { default as AInvestmentFrequencyAndSizeAccordion } from './AInvestmentFrequencyAndSizeAccordion.vue'
 export { default as AIncomeAccordion } from './AIncomeAccordion.vue'
+export { default as ARiskAttitudeAccordion } from './ARiskAttitudeAccordion.vue'
+export { default as AKnowledgeAndExperienceAccordion } from './AKnowledgeAndExperienceAccordion.vue'
+export { default as AEsg } from './AEsg.vue'

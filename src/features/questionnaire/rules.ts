@@ -48,21 +48,13 @@ export const incomeValidations = <Question extends string>(asked: Record<Questio
   }),
 })
 
-export const riskAttitudeValidations = (shown: {
-  showFirstQuestion: boolean
-  showSecondQuestion: boolean
-  showThirdQuestion: boolean
-  showFourthQuestion: boolean
-  showFifthQuestion: boolean
-  showSmartDepositInfo: boolean
-}) => ({
-  typeOfInvestment: requiredIf(shown.showFirstQuestion),
-  decreaseInInvestmentValue: requiredIf(shown.showSecondQuestion),
-  investmentTarget: requiredIf(shown.showThirdQuestion),
-  withdrawDuringCrisis: requiredIf(shown.showFourthQuestion),
-  intelligentWalletCrisis: { ...requiredIf(shown.showFifthQuestion), checkRadio: customValidators.checkRadio },
-  smart_deposit_answer: requiredIf(shown.showSmartDepositInfo),
-})
+/** Whoever may not lose anything can't have a wallet. */
+export const riskAttitudeValidations = (asked: readonly string[]) => {
+  const { checkRadio } = customValidators
+  const rulesOf = (question: string) =>
+    question === 'intelligentWalletCrisis' ? { required, checkRadio } : { required }
+  return Object.fromEntries(asked.map((question) => [question, rulesOf(question)]))
+}
 
 export const knowledgeAndExperienceValidations = (pillars: boolean, derivatives: boolean, description: boolean) => ({
   experienceWithBonds: { required },

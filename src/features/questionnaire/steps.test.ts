@@ -3,9 +3,12 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { Component } from 'vue'
 import { setLanguage } from '../../core/texts'
 import AAgeAccordion from './AAgeAccordion.vue'
+import AEsg from './AEsg.vue'
 import AIncomeAccordion from './AIncomeAccordion.vue'
 import AInvestmentFrequencyAndSizeAccordion from './AInvestmentFrequencyAndSizeAccordion.vue'
 import AInvestmentHorizonAccordion from './AInvestmentHorizonAccordion.vue'
+import AKnowledgeAndExperienceAccordion from './AKnowledgeAndExperienceAccordion.vue'
+import ARiskAttitudeAccordion from './ARiskAttitudeAccordion.vue'
 import ATargetSavingsAccordion from './ATargetSavingsAccordion.vue'
 
 Element.prototype.scrollIntoView = vi.fn() // the test page has no screen
@@ -31,7 +34,8 @@ function show(step: Component, props: object) {
     )
   }
   const type = (place: number, text: string) => page.findAll('input')[place]!.setValue(text)
-  return { page, submit, type }
+  const tick = (place: number) => page.findAll('input')[place]!.setValue()
+  return { page, submit, type, tick }
 }
 
 test('an age is told as it is typed, and nothing when it was known', async () => {
@@ -157,4 +161,81 @@ test('sources are chosen one by one; another one wants a name', async () => {
     otherIncomeSource: 'Dar',
     is_monthly_income_secret: false,
   })
+})
+
+test.each([
+  ['pension', ['typeOfInvestment', 'decreaseInInvestmentValue']],
+  ['annuity', ['typeOfInvestment', 'investmentTarget', 'withdrawDuringCrisis']],
+  ['pepp', ['typeOfInvestment']],
+  ['zloty_bond_portfolio', ['intelligentWalletCrisis']],
+  ['smart_deposit', ['smart_deposit_answer']],
+])('about risk %s asks for %j', (investmentType, questions) => {
+  expect(show(ARiskAttitudeAccordion, { investmentType }).submit()).toEqual(questions)
+})
+
+test('a wallet is not for somebody who may lose nothing', async () => {
+  const { page, submit, tick } = show(ARiskAttitudeAccordion, { investmentType: 'intelligent_wallet' })
+  await tick(0)
+  expect(page.text()).toContain('Ľutujeme, Peňaženka nie je pre vás')
+  expect(submit()).toEqual(['intelligentWalletCrisis'])
+  await tick(1)
+  expect(page.text()).not.toContain('Ľutujeme')
+  expect(submit()).toEqual({ intelligentWalletCrisis: 1 })
+})
+
+test('what a deposit is can be explained by mail', async () => {
+  const riskAttitude = { smart_deposit_answer: 'send_email' }
+  const { page, submit, tick } = show(ARiskAttitudeAccordion, {
+    ...{ investmentType: 'smart_deposit', dataAnalysis: { riskAttitude } },
+  })
+  expect(page.text()).toContain('E-mail vám bude zaslaný')
+  expect(submit()).toEqual(riskAttitude)
+  await tick(0)
+  expect(submit()).toEqual({ smart_deposit_answer: 'agree' })
+})
+
+test.each([
+  ['pepp', 'pension_pillars'],
+  ['realty', 'experienceWithDerivatives'],
+  ['smart_deposit', undefined],
+])('experience is asked one by one; for %s the last is %s', async (investmentType, last) => {
+  const { page, submit, tick } = show(AKnowledgeAndExperienceAccordion, { investmentType })
+  for (let open = page.findAll('input').length; open; open = page.findAll('input').length) await tick(2)
+  const answers = ['experienceWithBonds', 'experienceWithFunds', 'experienceWithStocks', ...(last ? [last] : [])]
+  expect(submit()).toEqual(Object.fromEntries(answers.map((answer) => [answer, 'less3'])))
+})
+
+test('somebody who has learnt a lot in no time tells how', async () => {
+  const knowledgeAndExperience = {
+    ...{ experienceWithBonds: 'none', experienceWithFunds: 'theory', experienceWithStocks: 'theory' },
+  }
+  const { page, submit, tick } = show(AKnowledgeAndExperienceAccordion, {
+    ...{ investmentType: 'intelligent_wallet', dataAnalysis: { knowledgeAndExperience } },
+    accountCreated: new Date().toISOString(),
+  })
+  expect(submit()).toEqual(knowledgeAndExperience)
+  await page.findAll('button')[2]!.trigger('click')
+  await tick(3)
+  expect(submit()).toEqual(['financial_instruments_experience_description'])
+  await page.find('textarea').setValue('Kurz')
+  expect(submit()).toEqual({
+    ...knowledgeAndExperience,
+    experienceWithStocks: 'more3',
+    financial_instruments_experience_description: 'Kurz',
+  })
+})
+
+test('whoever wants responsible investments says whether it goes on without them', async () => {
+  const { page, submit, tick } = show(AEsg, {})
+  expect(submit()).toEqual({ esg: false, esgResponse: null })
+  await page
+    .findAll('button')
+    .find((button) => button.text() === 'Áno')!
+    .trigger('click')
+  expect(submit()).toEqual({ esg: true, esgResponse: null })
+  expect(page.emitted('getErrors')).toEqual([[[{ $property: 'esgResponse' }]]])
+  await tick(1)
+  expect(page.emitted('esgResponseChange')!.at(-1)).toEqual([{ esg: true, esgResponse: 1 }])
+  await page.setProps({ esgState: 1, esgConsent: true })
+  expect(submit()).toEqual({ esg: 1, esgResponse: 0 })
 })

@@ -3,7 +3,6 @@ import { tell, type Tap } from '../../../core/screen'
 import type { ScreenRoute } from '../../../core/screen'
 
 const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
-const component = () => import('../../../ui/EmptyPage.vue')
 
 /** The screen steps out of what it shows in detail, or leaves itself. */
 const leaveDrillDown: Tap = (...tapped) => {
@@ -15,7 +14,7 @@ export default [
   {
     path: '/pfm/financialanalysis',
     name: 'financialAnalysis',
-    component,
+    component: () => import('./FinancialAnalysis.vue'),
     meta: { title: 'Kategórie platieb', back: leaveDrillDown, tab: 'Pfm' },
   },
   {

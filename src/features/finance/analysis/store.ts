@@ -3,15 +3,18 @@ import { onSignOut } from '../../../session/sign-out'
 import { keptFilters } from '../kept-filters'
 import type { AnalysisRow } from './api'
 
+export type Side = 'expenses' | 'incomes'
+
 const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange')
 
 export const useFinancialAnalysisStore = defineStore('financialanalysis', {
   state: () => ({
     ...filters.state(),
-    /** How deep the analysis is open: null shows all expenses, "110" all incomes, else a group or a category. */
-    posCatId: null as string | null,
-    /** The rows that were fetched last. */
-    expensesIncomes: { expenses: [] as AnalysisRow[], incomes: [] as AnalysisRow[] },
+    /** What the analysis shows: a side, and how deep it is open. Null is all of it, else a group or a category. */
+    side: 'expenses' as Side,
+    posCatId: null as number | null,
+    /** The rows that were fetched last; absent while they are not known. */
+    expensesIncomes: {} as Partial<Record<Side, AnalysisRow[]>>,
   }),
   actions: {
     ...filters.actions,

@@ -1,8 +1,10 @@
 import type { Tap } from '../../../core/screen'
 import { ExponeaTracking } from '../../../core/tracking'
+import { returnTo } from '../../../core/way-back'
 import { action } from '../../../ui/action'
 import { categoryMapper, CategoryMapperHelper } from '../categories'
 import { budgetsApi } from './api'
+import { forgetBudgets } from './queries'
 import { useBudgetsStore } from './store'
 
 /** Deletes the budget that is on the screen, and leaves for the others. */
@@ -12,5 +14,6 @@ export const deleteShownBudget: Tap = action(async (router) => {
     CategoryMapperHelper.mapCatNameByCatId(cat.catId)?.catNameEN ?? categoryMapper.mapCatIdToString(cat.catId)
   await budgetsApi.deleteBudget(id)
   void ExponeaTracking.track('coach_interaction', { type: 'budget', action: 'delete', category })
-  await router.replace({ name: 'PfmBudgets' })
+  forgetBudgets()
+  await returnTo(router, { name: 'PfmBudgets' })
 })

@@ -1,5 +1,5 @@
 export type * from './records'
 export { budgetsApi } from './api'
-export { plannedTotal } from './figures'
+export { byGroup, groupOf, plannedTotal } from './figures'
+export { openBudget } from './open-budget'
 export { useBudgets } from './queries'
-export { useBudgetsStore } from './store'

@@ -1,6 +1,12 @@
 import type { MaybeRefOrGetter } from 'vue'
+import { queryClient } from '../../../core/query'
 import { useMoneyAnswer } from '../money-answer'
 import { budgetsApi } from './api'
 
+const queryKey = ['tovrikBudgets']
+
 export const useBudgets = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyAnswer(['tovrikBudgets'], async () => (await budgetsApi.getBudgets()).result, enabled)
+  useMoneyAnswer(queryKey, async () => (await budgetsApi.getBudgets()).result, enabled)
+
+/** After a change: what was known until then is not shown any more. */
+export const forgetBudgets = () => queryClient.removeQueries({ queryKey })

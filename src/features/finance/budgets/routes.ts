@@ -1,13 +1,11 @@
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/pfm/budgets',
     name: 'PfmBudgets',
-    component,
+    component: () => import('./PfmBudgets.vue'),
     meta: {
       title: 'Rozpočty',
       back: (router, { query }) =>
@@ -19,31 +17,31 @@ export default [
   {
     path: '/pfm/budgets-intro',
     name: 'PfmBudgetsIntro',
-    component,
+    component: () => import('./PfmBudgetsIntro.vue'),
     meta: { title: 'Prvý rozpočet', back: true, tab: 'Pfm' },
   },
   {
     path: '/pfm/budgets/budgets-categories',
     name: 'PfmBudgetsCategories',
-    component,
+    component: () => import('./PfmBudgetsCategories.vue'),
     meta: { title: 'Kategória rozpočtu', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/budgets/budgets-subcategories',
     name: 'PfmBudgetsSubcategories',
-    component,
+    component: () => import('./PfmBudgetsSubcategories.vue'),
     meta: { title: 'Kategória rozpočtu', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/budgets/create-budgets',
     name: 'PfmBudgetsCreateBudgets',
-    component,
+    component: () => import('./PfmBudgetsCreateBudgets.vue'),
     meta: { title: 'Nový rozpočet', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/budgets/budget-detail',
     name: 'PfmBudgetsBudgetDetail',
-    component,
+    component: () => import('./PfmBudgetsBudgetDetail.vue'),
     meta: {
       title: 'Úprava rozpočtu',
       back: true,

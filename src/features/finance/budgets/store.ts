@@ -1,23 +1,23 @@
 import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
+import type { ChosenCategory } from '../categories'
 import type { PfmBudget } from './records'
 
 /** What the budget screens hand to each other. */
 export const useBudgetsStore = defineStore('budgets', {
   state: () => ({
+    /** As it was when it was opened. */
     budgetDetail: null as PfmBudget | null,
-    /** Limit and category as they were when the budget was opened. */
-    original: null as { value: number; catId: number } | null,
-    /** The copy that is being changed. */
-    editDetails: null as Pick<PfmBudget, 'value' | 'cat'> | null,
+    /** The copy that is being changed; it outlives the way to the pickers and to a payment. */
+    editDetails: null as { value: number; cat: ChosenCategory } | null,
+    /** The amount of a budget that was begun stays for the next one. */
     createBudgetDetails: { value: 0 } as { value: number; catId?: number },
   }),
   actions: {
     /** Whoever opens a budget calls this first. */
     setBudgetDetail(budget: PfmBudget) {
       this.budgetDetail = budget
-      this.original = { value: budget.value, catId: budget.cat.catId }
-      this.editDetails = null
+      this.editDetails = { value: budget.value, cat: budget.cat }
     },
     removeCreateBudgetDetails() {
       this.createBudgetDetails = { value: 0 }

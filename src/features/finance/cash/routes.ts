@@ -7,7 +7,7 @@ export default [
   {
     path: '/pfm/cash-currency',
     name: 'CashCurrency',
-    component,
+    component: () => import('./CashCurrency.vue'),
     meta: {
       title: 'Vytvorenie hotovostného účtu',
       back: true,
@@ -27,7 +27,7 @@ export default [
   {
     path: '/pfm/cash-balance',
     name: 'CashBalance',
-    component,
+    component: () => import('./CashBalance.vue'),
     meta: { title: 'Vytvorenie hotovostného účtu', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
@@ -39,25 +39,25 @@ export default [
   {
     path: '/pfm/transactions/new/account',
     name: 'TransactionsNewAccount',
-    component,
+    component: () => import('./TransactionsNewAccount.vue'),
     meta: { title: 'Účet', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/category',
     name: 'TransactionsNewCategory',
-    component,
+    component: () => import('./TransactionsNewCategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/subcategory/:catId',
     name: 'TransactionsNewSubcategory',
-    component,
+    component: () => import('./TransactionsNewSubcategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/:id/withdraw',
     name: 'TransactionWithdraw',
-    component,
+    component: () => import('./TransactionWithdraw.vue'),
     meta: { title: 'Výber z ATM', back: true, tab: 'Pfm', hideMenu: true },
   },
 ] satisfies ScreenRoute[]

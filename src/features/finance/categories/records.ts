@@ -4,8 +4,13 @@ export interface CategoryGroup {
   catKey: string
 }
 
+/** A category that knows its group, or a group by itself. */
+export interface ChosenCategory extends CategoryGroup {
+  parentCat?: CategoryGroup
+}
+
 /** What a payment carries. Groups are in no list by themselves. */
-export interface PfmCategory extends CategoryGroup {
+export interface PfmCategory extends ChosenCategory {
   /** Of the client's own categories; else empty. */
   catName: string
   parentCatId: number
@@ -27,5 +32,5 @@ export interface RuleDraft {
   name?: string
   contains?: boolean
   apply_past?: boolean
-  cat?: PfmCategory
+  cat?: ChosenCategory
 }

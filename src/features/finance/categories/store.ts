@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
 import { sharedList } from '../shared-list'
 import { categoriesApi } from './api'
-import type { CategoryGroup, CategoryRule, PfmCategory, RuleDraft } from './records'
+import type { CategoryGroup, CategoryRule, ChosenCategory, PfmCategory, RuleDraft } from './records'
 
 const list = sharedList(categoriesApi.categories, ({ data }) => void (useCategoriesStore().allCategories = data ?? []))
 
@@ -19,7 +19,7 @@ export const useCategoriesStore = defineStore('categories', {
 
     /** What was chosen for a budget: the group, then the group itself or one of its categories. */
     category: null as CategoryGroup | null,
-    subcategory: null as (CategoryGroup & { parentCat?: CategoryGroup }) | null,
+    subcategory: null as ChosenCategory | null,
   }),
   getters: {
     /** Every group once, in the order of its first category. */

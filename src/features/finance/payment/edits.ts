@@ -1,12 +1,12 @@
-import type { PfmCategory } from '../categories'
+import type { ChosenCategory } from '../categories'
 import type { PfmTransaction, TransactionEdits } from '../transactions'
 
 /** A chosen category, as it is recorded. */
-export const categoryEdits = ({ catId, catKey, parentCat }: PfmCategory): TransactionEdits => ({
+export const categoryEdits = ({ catId, catKey, parentCat }: ChosenCategory): TransactionEdits => ({
   'cat.catId': catId,
   'cat.catKey': catKey,
-  'cat.parentCat.catId': parentCat.catId,
-  'cat.parentCat.catKey': parentCat.catKey,
+  'cat.parentCat.catId': parentCat?.catId,
+  'cat.parentCat.catKey': parentCat?.catKey,
 })
 
 /** A payment, or a part of one, as it stands with its unsaved changes. */

@@ -1,38 +1,43 @@
 import { tell } from '../../../core/screen'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
-import type { ScreenRoute } from '../../../core/screen'
+import type { Place, ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
+/** A division begins on the payment's own screen. */
+async function needsSplit({ params }: Place) {
+  const { useTransactionsStore } = await import('../transactions')
+  return useTransactionsStore().splitData?.id === Number(params.id) || { name: 'TransactionDetail', params }
+}
 
 export default [
   {
     path: '/pfm/transactions/:id',
     name: 'TransactionDetail',
-    component,
+    component: () => import('./TransactionDetail.vue'),
     meta: { title: 'Detail platby', back: true, tab: 'Pfm', hideMenu: true, transition: 'slide-left' },
   },
   {
     path: '/pfm/transactions/:id/change-category',
     name: 'TransactionChangeCategory',
-    component,
+    component: () => import('./TransactionChangeCategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/:id/change-subcategory/:catId',
     name: 'TransactionChangeSubcategory',
-    component,
+    component: () => import('./TransactionChangeSubcategory.vue'),
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/:id/change-account',
     name: 'TransactionChangeAccount',
-    component,
+    component: () => import('./TransactionChangeAccount.vue'),
     meta: { title: 'Zmena účtu', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/:id/cut',
     name: 'TransactionCut',
-    component,
+    component: () => import('./TransactionCut.vue'),
+    beforeEnter: needsSplit,
     meta: {
       title: 'Rozdeliť platbu',
       back: true,

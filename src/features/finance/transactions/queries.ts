@@ -13,3 +13,10 @@ export const useLastTransactions = (range: DateRange) =>
 /** What the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
   useMoneyAnswer(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
+
+/** Every payment of a range in one reply, for sums. `filter`: as `transactionsApi` takes it. */
+export const useAllPayments = (range: DateRange, filter: string) =>
+  useMoneyAnswer(
+    ['tovrikAllPayments', ...range, filter],
+    async () => (await transactionsApi.getTransactions(1, rangeQuery(range) + filter, 9_999_999)).data,
+  )

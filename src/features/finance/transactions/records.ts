@@ -1,4 +1,4 @@
-import type { CategoryGroup } from '../categories'
+import type { ChosenCategory } from '../categories'
 
 /** A booked payment of a bank account or a wallet. */
 export interface PfmTransaction {
@@ -15,13 +15,21 @@ export interface PfmTransaction {
   acc: { id: number; alias: string }
   accId?: number
   /** Absent: no category. */
-  cat?: CategoryGroup & { parentCat?: CategoryGroup }
+  cat?: ChosenCategory
   /** Divided; the lists show its parts instead. */
   split: boolean
   /** Of a part: the divided payment. */
   parentId?: number | null
   /** The parts, the remainder first; only the divided payment itself has them. */
-  children?: PfmTransaction[]
+  children?: TransactionPart[]
+}
+
+export interface TransactionPart extends Pick<
+  PfmTransaction,
+  'name' | 'amount' | 'currency' | 'postedDate' | 'computable' | 'cat'
+> {
+  /** Absent: not saved yet. */
+  id?: number
 }
 
 /** What the bank will book soon. */
@@ -49,6 +57,8 @@ export interface NewTransaction {
 
 /** Unsaved changes by the place where they belong in the payment. */
 export interface TransactionEdits {
+  /** Whose they are. */
+  id?: number
   name?: string
   amount?: number
   computable?: boolean

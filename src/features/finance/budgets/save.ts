@@ -1,0 +1,72 @@
+import { type HttpFailure, isUnanswered } from '../../../core/http'
+import { rounded } from '../../../core/formats'
+import { logFailure } from '../../../core/log'
+import type { TextKey } from '../../../core/texts'
+import { ExponeaTracking } from '../../../core/tracking'
+import { type ChosenCategory, isGroup } from '../categories'
+import { budgetsApi } from './api'
+import { forgetBudgets } from './queries'
+import type { PfmBudget } from './records'
+
+interface Draft {
+  /** Absent: a new one. */
+  id?: number
+  value: number
+  cat: ChosenCategory
+}
+
+const taken = 'Rozpočet v tejto kategórii už existuje'
+const refusals: [sign: string, words: TextKey][] = [
+  ['already exists', taken],
+  [
+    'The value of the parent budget can not be less than the sum of the children',
+    'Rozpočet v tejto kategórii nemôže byt menší ako rozpočet podkategorie.',
+  ],
+]
+/** The service says why in the second of its texts. */
+function refusalOf(failure: unknown) {
+  const reason = String((failure as HttpFailure).response?.data?.error?.errors?.[1])
+  return refusals.find(([sign]) => reason.includes(sign))?.[1]
+}
+
+const track = (action: 'create' | 'update', category = 'No Category') =>
+  void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
+
+/** Without the list, the service alone decides. */
+const allBudgets = () =>
+  budgetsApi.getBudgets().then(
+    ({ result }) => result.budgets,
+    (failure): PfmBudget[] => (logFailure(failure), []),
+  )
+
+/**
+ * Saves a budget; one that would outgrow its group's raises that first. Resolves with the reason when it can't be as it
+ * is wanted.
+ */
+export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | undefined> {
+  const others = (await allBudgets()).filter((budget) => budget.id !== id)
+  const within = (group?: number) => others.filter((other) => other.cat.parentCat?.catId === group)
+  if (others.some((other) => other.cat.catId === cat.catId)) return taken
+  if (isGroup(cat.catId) && within(cat.catId).some((part) => part.value > value))
+    return 'Hodnota rozpočtu je nižšia ako suma rozpočtov podkategórií'
+
+  const group = cat.parentCat && others.find((other) => other.cat.catId === cat.parentCat!.catId)
+  const needed = group && rounded(within(group.cat.catId).reduce((sum, part) => sum + part.value, value))
+  try {
+    if (group && group.value < needed!) {
+      await budgetsApi.updateBudget(group.id, needed!, group.cat.catId)
+      track('update', group.cat.catKey)
+    }
+    await (id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId))
+    track(id === undefined ? 'create' : 'update', cat.catKey)
+  } catch (failure) {
+    const refusal = refusalOf(failure)
+    const isSaved = (budget: PfmBudget) => budget.cat.catId === cat.catId && budget.value === value
+    // The reply alone was lost: a second try would only hear that the budget exists.
+    if (!refusal && !(isUnanswered(failure) && (await allBudgets()).some(isSaved))) throw failure
+    logFailure(failure)
+    return refusal
+  } finally {
+    forgetBudgets()
+  }
+}

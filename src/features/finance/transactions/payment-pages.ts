@@ -1,0 +1,35 @@
+import { ref } from 'vue'
+import { logFailure } from '../../../core/log'
+import { PagedList } from '../../../core/paged-list'
+import { transactionsApi } from './api'
+import type { PfmTransaction } from './records'
+
+type Load = 'refresh' | 'loadMore'
+export type PaymentPages = ReturnType<typeof usePaymentPages>
+
+/** For `PaymentPages.vue`. `filter` gives what else the payments are asked for by. */
+export function usePaymentPages(filter: () => string | Promise<string>) {
+  const list = new PagedList<PfmTransaction>({
+    load: async (page) => (await transactionsApi.getTransactions(page, await filter())).data,
+    key: ({ id }) => id,
+    size: 15,
+  })
+  const loading = ref<Load>()
+  const failed = ref<Load>()
+
+  let newest = 0
+  async function load(what: Load) {
+    const mine = ++newest
+    loading.value = what
+    failed.value = undefined
+    try {
+      await list[what]()
+    } catch (failure) {
+      logFailure(failure)
+      failed.value = what
+    } finally {
+      if (mine === newest) loading.value = undefined
+    }
+  }
+  return { list, loading, failed, load }
+}

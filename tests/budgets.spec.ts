@@ -1,0 +1,122 @@
+import { back, button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, tick } from './app'
+
+const rows = () => screen().getByRole('listitem')
+const row = (name: string) => rows().filter({ hasText: name })
+async function type(amount: string) {
+  await button('Upraviť').click()
+  for (let i = 0; i < 8; i++) await button('Vymazať').click()
+  for (const key of amount) await button(key).click()
+  await button('Hotovo').click()
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
+}
+async function chooseCategory(group: string, category: string) {
+  await button(group).click()
+  await tick(category)
+  await button('Hotovo').click()
+}
+
+test.beforeEach(async () => {
+  await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
+  await sandbox('POST reset')
+  await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
+})
+
+test('what is left of each budget, and of all of them on each day', async () => {
+  const busy = { path: '/api/v1/pfm/budgets', times: 2, status: 503, body: { error: 'Práve počítame.' } }
+  await sandbox('POST faults', busy)
+  await open('zuzana', '/pfm/budgets')
+  await see('Práve počítame.')
+  await button('Znova načítať').click()
+  for (const text of ['164,66 €', '16,47 € na deň', 'ostáva 10 dní', '(6/50)', '965 €'])
+    await expect(screen()).toContainText(text)
+  await expect(rows()).toHaveText([
+    /Hypotéka, nájomné.*500 €.*97%.*Minuté 486 €.*ostáva.*14 €/,
+    /Jedlo.*380 €.*64%.*Minuté 243 €.*ostáva.*137 €/,
+    /Potraviny.*300 €.*Minuté 197 €.*66%.*ostáva.*103 €/,
+    /Reštaurácie.*40 €.*Minuté 46 €.*116%.*prekročenie.*-6 €/,
+    /Pohonné hmoty.*70 €.*83%.*Minuté 58 €.*ostáva.*12 €/,
+    /Predplatné.*15 €.*87%.*Minuté 13 €.*ostáva.*2 €/,
+  ])
+})
+
+test("a limit that outgrows its group's raises that, and outlives the way to a payment", async () => {
+  await open('zuzana', '/pfm/budgets')
+  await row('Potraviny').getByRole('button').click()
+  await expect(page.getByRole('img', { name: /^December 2026: 196,75 €/ })).toBeVisible()
+  await expect(page.getByRole('img', { name: /^Priemer: \d+/ })).toBeVisible()
+  await expect(button('Uložiť')).toBeHidden()
+  await type('350')
+  await button('Posledné platby').click()
+  await button('POTRAVINY RATOLEST').first().click()
+  await expect(page).toHaveURL(/pfm\/transactions\/\d+$/)
+  await page.goBack()
+  await see('350 €')
+
+  const { id } = await sandbox('POST faults', { method: 'PUT', path: '/api/v1/pfm/budgets/**', status: 500 })
+  await button('Uložiť').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await see('350 €')
+  await sandbox(`DELETE faults/${id}`)
+  await button('Uložiť').click()
+  await isAt('/pfm/budgets')
+  await expect(row('Jedlo')).toContainText('390 €')
+  await expect(row('Potraviny')).toContainText('350 €')
+})
+
+test('a new budget finds a free category; what was typed for a taken one stays', async () => {
+  await open('zuzana', '/pfm/budgets')
+  await button('Pridať rozpočet').click()
+  await chooseCategory('Doprava', 'Pohonné hmoty')
+  await button('Vytvoriť').click()
+  await see('Hodnota musí byť väčšia ako nula.')
+  await type('45')
+  await button('Vytvoriť').click()
+  await see('Rozpočet v tejto kategórii už existuje')
+  await button(/^Pohonné hmoty/).click()
+  await button('Doprava').click()
+  await expect(page.getByRole('radio', { name: 'Pohonné hmoty' })).toBeChecked()
+  await tick('Verejná doprava')
+  await button('Hotovo').click()
+  await see('45 €')
+  await button('Vytvoriť').click()
+  await isAt('/pfm/budgets')
+  await expect(row('Verejná doprava')).toContainText('45 €')
+  expect(await sent('pfm/budgets')).toEqual([{ catId: 34, value: 45 }])
+
+  await row('Verejná doprava').getByRole('button').click()
+  await button('Zmazať rozpočet').click()
+  await page.locator('ion-modal').getByRole('button', { name: 'Zmazať rozpočet' }).click()
+  await isAt('/pfm/budgets')
+  await see('(6/50)')
+  await expect(row('Verejná doprava')).toHaveCount(0)
+  const done = (await phoneState()).events.filter(({ name }) => name === 'coach_interaction')
+  expect(done.map(({ properties }) => properties.action)).toEqual(['create', 'delete'])
+})
+
+test('a budget moves to another category, but not to one that has its own', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button(/^Pohonné hmoty/).click()
+  await button(/^Pohonné hmoty/).click()
+  await chooseCategory('Jedlo', 'Reštaurácie')
+  await button('Uložiť').click()
+  await see('Rozpočet v tejto kategórii už existuje')
+  await button(/^Reštaurácie/).click()
+  await chooseCategory('Doprava', 'Doprava (celkovo)')
+  await button('Uložiť').click()
+  await isAt('/pfm/dashboard')
+  await expect(button(/^Doprava/)).toBeVisible()
+})
+
+test('the first budget of somebody without any', async () => {
+  await open('ivana', '/pfm/dashboard')
+  await button('Vytvoriť si prvý rozpočet').click()
+  await isAt('/pfm/budgets-intro')
+  await button('Vytvorte si prvý rozpočet').click()
+  await chooseCategory('Jedlo', 'Jedlo (celkovo)')
+  await type('200')
+  await button('Vytvoriť').click()
+  await isAt('/pfm/budgets')
+  await see('(1/50)')
+  await back()
+  await isAt('/pfm/dashboard')
+})
