@@ -126,7 +126,9 @@ export interface HeldOnboarding {
   monthly_amount?: number
   years_planned?: number
   target_amount?: number
+  user_age?: number
   strategy_ratio?: number
+  evaluation?: { score: number }
   currency_code?: Currency
   /** The account that it opened. */
   account?: string

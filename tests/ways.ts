@@ -26,6 +26,15 @@ async function newBudget() {
   await button('Jedlo').click()
 }
 
+async function divide() {
+  await open('zuzana', '/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+}
+async function answerQuestionnaire() {
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+}
+
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -39,6 +48,10 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/transactions/:id': '/pfm/transactions/1254',
+  '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
+  '/pfm/transactions/:id/cut': divide,
+  '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

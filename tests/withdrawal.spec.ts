@@ -1,4 +1,19 @@
-import { button, choose, expect, field, isAt, open, page, phoneState, sandbox, see, sent, test, tick } from './app'
+import {
+  button,
+  choose,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+} from './app'
 
 /** From the warning to the empty order. */
 async function answerQuestions(person: string, target: string) {
@@ -171,6 +186,16 @@ test('an expired document locks the order and leads to a new one', async () => {
   await expect(page.getByRole('listitem')).toHaveCount(0)
   await button('tu').click()
   await expect(page).toHaveURL(/verification$/)
+})
+
+test('before the document is known to be valid nothing can be filled in; what opens covers what lies below', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/identity', delay: 2000 })
+  await openOrder('zuzana')
+  await expect(screen().locator('form')).toHaveAttribute('inert')
+  await chooseAccount('Pokojný dôchodok')
+  await choose('Mena výberu', 'CZK (Kč)')
+  await choose('Mena výberu', 'EUR (€)') // over the question whether one agrees to another currency
+  await expect(page.getByRole('checkbox')).toHaveCount(0)
 })
 
 test('a service that fails leaves the order usable', async () => {

@@ -27,6 +27,7 @@ export function makeRouter(hasPin: boolean) {
   const start = hasPin ? '/fullscreen/pin?navTo=/authed/accounts' : '/onboarding/onboarding-slider'
   const routes = [
     { path: '/', redirect: start },
+    { path: '/onboarding/', redirect: '/onboarding/analysis-questionnaire' },
     ...groups.map((group) => ({
       path: group[0],
       beforeEnter: group[1],

@@ -2,14 +2,12 @@ import { paymentCode } from '../../files/qr.ts'
 import { signs } from '../../money.ts'
 import { refuse, type Routes } from '../../routes.ts'
 import { collectionAccount } from '../deposits.ts'
-import { currencyOf, nextNumber } from './record.ts'
+import { currencyOf, nextNumber, openOnboarding } from './record.ts'
 
 /** The last step, which ends the onboarding. */
 export const payment: Routes = {
   'G POST /api/v1/onboarding/{id_hash}/payment': (call) => {
-    const person = call.world.people.find((client) => client.onboarding?.id_hash === call.params.id_hash)
-    if (!person?.onboarding) refuse(404, 'Registrácia sa nenašla.')
-    const { onboarding } = person
+    const { onboarding, person = refuse(404, 'Registrácia sa nenašla.') } = openOnboarding(call)
     const { onetime_amount = null, monthly_amount = null } = onboarding
     const currency = currencyOf(onboarding, person)
     const variable_symbol = onboarding.account ?? nextNumber(call.world, person)

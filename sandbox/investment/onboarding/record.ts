@@ -1,8 +1,9 @@
 import type { Currency } from '../../money.ts'
 import { fullPhone, type HeldOnboarding, type Person } from '../../people.ts'
-import type { Call } from '../../routes.ts'
+import { refuse, type Call } from '../../routes.ts'
 import type { World } from '../../world.ts'
 import { agentOf, personalDataOf } from '../client.ts'
+import { limitByYield } from './proposal.ts'
 
 /** The number that the client's next account gets. */
 export function nextNumber({ people }: World, person: Person) {
@@ -14,7 +15,13 @@ export function nextNumber({ people }: World, person: Person) {
 export const currencyOf = (onboarding: HeldOnboarding, person?: Person): Currency =>
   onboarding.currency_code ?? person?.profile.currency_code ?? 'EUR'
 
-const limitByYield = { low: 3, medium: 8, high: 10 }
+/** The onboarding that the address names, and whose it is. A guest has no token: the hash is the key. */
+export function openOnboarding({ world, params }: Call) {
+  const isMeant = (onboarding: HeldOnboarding | null) => onboarding?.id_hash === params.id_hash
+  const person = world.people.find((client) => isMeant(client.onboarding))
+  const onboarding = person?.onboarding ?? world.guests.find(isMeant) ?? refuse(404, 'Registrácia sa nenašla.')
+  return { onboarding, person }
+}
 
 /** The open onboarding as the service tells it. */
 export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person) {
@@ -31,11 +38,11 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
       currency_code,
       currency: { currency_code, variable_symbol: account ?? (person && nextNumber(world, person)) },
       analytic_questionnaire: {
-        ...answers,
         strategy_ratio_limit: onboarding.strategy_ratio,
-        strategy_ratio_limit_without_horizont: limitByYield[answers.expected_annual_yield as 'low'],
+        strategy_ratio_limit_without_horizont: limitByYield(answers),
+        ...answers,
       },
-      evaluation: { score: 0 },
+      evaluation: onboarding.evaluation ?? { score: 0 },
     }),
     ...(person && {
       agent_l3: agentOf(person, origin),

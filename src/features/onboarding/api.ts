@@ -19,6 +19,11 @@ export const onboardingApi = {
     ),
 }
 
+export const analysisApi = {
+  postAnalysisQuestionnaire: (id_hash: string, body: object) =>
+    wHttp.post<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/analyse`, body),
+}
+
 export const onboardingPaymentApi = {
   getData: (id_hash: string) =>
     wHttp.post_auth<{ data: OnboardingPaymentInfo }>(path`/api/v1/onboarding/${id_hash}/payment`),

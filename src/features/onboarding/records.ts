@@ -1,3 +1,5 @@
+import type { AnalyticQuestionnaire } from '../questionnaire'
+
 export type OnboardingStep =
   | 'analyse'
   | 'plan'
@@ -17,9 +19,17 @@ export interface OnboardingInfo {
   primary?: boolean
   /** The product; absent until one is chosen. */
   investment_reason?: string
-  analytic_questionnaire?: { investment_reason?: string; country_of_residence_iso?: string }
+  analytic_questionnaire?: AnalyticQuestionnaire
   currency_code?: string
-  client?: { tax_country_iso: string | null; ledra_user_id: number | null }
+  currency?: { currency_code: string }
+  onetime_amount?: number | null
+  monthly_amount?: number | null
+  years_planned?: number
+  target_amount?: number | null
+  /** When the questionnaire was answered. */
+  user_age?: number
+  client?: { tax_country_iso: string | null; ledra_user_id: number | null; birth_date?: string | null }
+  agent_l3?: { has_pepp_available: boolean } | null
   /** Who has invited the newcomer. */
   welcome?: OnboardingWelcome | null
 }

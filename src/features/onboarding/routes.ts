@@ -33,8 +33,8 @@ export default [
   {
     path: '/onboarding/analysis-questionnaire',
     name: 'AnalysisQuestionnaire',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./analysis/AnalysisQuestionnaire.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/investment-plan',

@@ -15,11 +15,17 @@ export const useOnboardingStore = defineStore('onboarding', {
       if (location.href.includes('/onboarding')) void this.retrieveonboardingInfo()
     },
 
-    /** From the server for those who have signed in, else from the device. What is held stays when it fails. */
+    /**
+     * From the server for those who have signed in, else from the device. What is held stays when it fails, and when a
+     * guest has just begun: the device knows of them from the first answers on.
+     */
     async retrieveonboardingInfo() {
       try {
         if (useUserStore().JWT) await this.retrieveInfoFromBackend()
-        else this.onboardingInfo = await this.retrieveInfoFromStorage()
+        else {
+          const stored = await this.retrieveInfoFromStorage()
+          if (stored.id_hash || !this.onboardingInfo) this.onboardingInfo = stored
+        }
       } catch (failure) {
         logFailure(failure)
       }

@@ -16,6 +16,16 @@ export const investmentHorizonOptions = {
 /** What a questionnaire can be about. */
 export type Product = keyof typeof investmentHorizonOptions
 
+/** Under which names the service keeps the horizon as an answer. */
+export const horizonAnswers: Partial<Record<Product, `investment_horizon_${string}`>> = {
+  longterm_investment: 'investment_horizon_investment',
+  financial_reserve: 'investment_horizon_financial_savings',
+  children: 'investment_horizon_children_savings',
+  expensive_buy: 'investment_horizon_expensive_buy',
+  realty: 'investment_horizon_realty_buy',
+  pension: 'investment_horizon_pension',
+}
+
 /** `yearsSpent`: how long an existing account has run already. */
 export function horizonLimits(product: Product, yearsSpent = 0) {
   const { rangeMinValue, rangeMaxValue } = investmentHorizonOptions[product]

@@ -98,7 +98,20 @@ export interface AnalyticQuestionnaire {
   other_income_source?: string
   esg?: '0' | '1' | 0 | 1 | boolean
   esg_unavailability_consent?: boolean
+  target_amount_notset_consent?: 'true'
+  // of the pension product alone
   country_of_residence_iso?: string
+  gender?: Code<'gender'>
+  education?: Code<'education'>
+  /** Of somebody who may still be at school. */
+  education_expected?: Code<'education'>
+  monthly_amount_increasing?: Code<'monthly_amount_increasing'>
+  average_net_income_secret?: 1
+  pension_entitled?: number
+  pension_payout?: Code<'pension_payout'>
+  oipe_already?: number
+  oipe_transfer?: number
+  ike_transfer?: Code<'ike_transfer'>
   /** The largest share of stocks in tenths, worked out by the service. */
   strategy_ratio_limit?: number
   strategy_ratio_limit_without_horizont?: number

@@ -13,7 +13,7 @@ import {
 /** The smallest one-off or monthly investment. */
 export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
 
-export const ageValidations = () => ({ age: { required, minValue: minValue(0), maxValue: maxValue(80) } })
+export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
 
 export const investmentHorizonValidations = (type: string, least?: number, most?: number) => ({
   rangeSelectedValue: {

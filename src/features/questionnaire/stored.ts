@@ -2,7 +2,9 @@ import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { optionOf, storedSources } from './codes'
 import type { InvestmentProfile, KnowledgeAndExperience, QuestionnaireSectionData } from './records'
 
-// The stored questionnaire of an account as its steps show it.
+// The stored questionnaire as its steps show it.
+
+type Answered = Pick<InvestmentProfile, 'json'> & { account: Pick<InvestmentProfile['account'], 'type'> }
 
 export function mapRiskAnswers({ json }: InvestmentProfile): QuestionnaireSectionData['riskAttitude'] {
   const isWallet = ['intelligent_wallet', 'zloty_bond_portfolio'].includes(json.investment_reason ?? '')
@@ -14,7 +16,7 @@ export function mapRiskAnswers({ json }: InvestmentProfile): QuestionnaireSectio
   }
 }
 
-export function mapExperienceAnswers({ account, json }: InvestmentProfile): KnowledgeAndExperience {
+export function mapExperienceAnswers({ account, json }: Answered): KnowledgeAndExperience {
   const { bonds, etf, stock, pension_pillars, derivates } = json.financial_instruments_experience ?? {}
   return {
     experienceWithBonds: bonds,
@@ -24,7 +26,7 @@ export function mapExperienceAnswers({ account, json }: InvestmentProfile): Know
   }
 }
 
-export const mapFinancialAnswers = ({ json }: InvestmentProfile): QuestionnaireSectionData['income'] => ({
+export const mapFinancialAnswers = ({ json }: Pick<InvestmentProfile, 'json'>) => ({
   ...storedSources(json),
   investmentSize: optionOf('investment_ratio', json.investment_ratio),
   lengthOfInvestment: optionOf('investment_time', json.investment_time),

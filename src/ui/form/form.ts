@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, nextTick, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
 import { t, type TextKey } from '../../core/texts'
 import type { Field } from './field'
@@ -65,6 +65,6 @@ export async function showFaults(names: string[], labels: Record<string, TextKey
 
 /** What the back end says of each field, for the inputs' `vBe`. The first of them comes into view. */
 export function refusedFields(failure: unknown) {
-  void scrollToInvalidField()
+  void nextTick().then(scrollToInvalidField) // the inputs hear of it after this
   return (failure as HttpFailure).response?.data?.error as ServerErrors
 }

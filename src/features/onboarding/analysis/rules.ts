@@ -1,15 +1,20 @@
 // What the questions of the pension product ask for; written like the rules of the questionnaire's steps.
-import { customValidators, minValue, required, sameAs } from '../../../ui/form/rules'
+import { customValidators, maxValue, minValue, required, sameAs, withTranslatedMessage } from '../../../ui/form/rules'
+
+const olderThanFive = withTranslatedMessage('minValue', () => customValidators.greaterThanFive, 6)
 
 export const peppClientProfileValidations = (age: number, country: string) => ({
-  user_age: country === 'PL' ? { required, minValue: minValue(18) } : { maxValue: customValidators.greaterThanFive },
+  user_age: country === 'PL' ? { required, minValue: minValue(18) } : { maxValue: olderThanFive },
   gender: { required },
   pension_entitled: country === 'PL' && age >= 55 ? { required, validate: sameAs(0) } : {},
   education: { required },
   country_of_residence_iso: { required },
 })
 
-export const pensionPayoutValidations = () => ({ pension_payout: { required } })
+/** Not every country has the last option. */
+export const pensionPayoutValidations = (options: number) => ({
+  pension_payout: { required, maxValue: maxValue(options - 1) },
+})
 
 export const oipeIkeValidations = (oipeAlready?: number | null) => ({
   oipe_already: { required },
