@@ -20,10 +20,19 @@ export function loadSession() {
   void useAccountsStore().retrieveAccountsDashboard()
 }
 
+/** Without the client's record there is no name, and no currency beside amounts: every screen asks until it is there. */
+function followClient(router: Router) {
+  router.afterEach(() => {
+    const { isAuthed, authedViaPinOrBio, clientInfo } = useUserStore()
+    if (isAuthed && authedViaPinOrBio && !clientInfo.email) void queryClient.fetchQuery(clientQuery).catch(logFailure)
+  })
+}
+
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
   loadSession()
+  followClient(router)
   void syncTranslations(router)
   useInsuranceStore().init()
   useOnboardingStore().init()

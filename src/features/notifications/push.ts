@@ -11,7 +11,7 @@ import { onTakeover } from '../../session/hooks'
 import { oldCategories } from './catalogue'
 import type { NotificationRecord } from './records'
 import { subscribeFirstTopics } from './sync'
-import { getNotificationsFromOffline, storeNotifications, unsubscribeTopic } from './topics'
+import { getNotificationsFromOffline, leaveTopic, storeNotifications } from './topics'
 
 type Listener = (record: NotificationRecord) => void
 type PushData = Record<string, unknown>
@@ -133,7 +133,7 @@ class PushService {
   private async leaveOldTopics() {
     const flag = 'areOldFirebaseNotificationsUnsubscribed'
     if (await preferences.get(flag)) return
-    for (const locale of VALID_LANGUAGES) for (const id of oldCategories) await unsubscribeTopic({ id }, locale)
+    for (const locale of VALID_LANGUAGES) for (const id of oldCategories) await leaveTopic({ id }, locale)
     await preferences.set(flag, true)
   }
 

@@ -5,7 +5,7 @@ import { newCategories } from './catalogue'
 import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
 import { useNotificationsStore } from './store'
-import { subscribeTopics, switchTopicsLang, unsubscribeTopic } from './topics'
+import { leaveTopic, subscribeTopics, switchTopicsLang } from './topics'
 
 /** Saves the client's choice on the server and has it confirmed. */
 export async function saveTopics(notificationService: NotificationService, subscribedEvents: NotificationTopic[]) {
@@ -33,7 +33,7 @@ async function takeOverPushTopics() {
   const off = store.firebaseNotificationsSettings.filter(
     ({ id, is_subscribed }) => !is_subscribed && heard.includes(id),
   )
-  for (const topic of off) await unsubscribeTopic(topic)
+  for (const topic of off) await leaveTopic(topic)
   return isKnown
 }
 

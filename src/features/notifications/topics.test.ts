@@ -57,6 +57,18 @@ test.each([
   expect(subscribed()).toEqual(['blog']) // also when refused: the next unlock tries again
 })
 
+test('a topic that the push service would not end is left with the next move', async () => {
+  broken.add('sk_blog')
+  useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
+  backEnd.reset({ firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) })
+  await syncAfterUnlock()
+  broken.clear()
+  asked.length = 0
+  await switchTopicsLang('sk')
+  await switchTopicsLang('sk')
+  expect(asked.filter((name) => name.endsWith('blog'))).toEqual(['-sk_blog'])
+})
+
 test('two moves at once lose no topic', async () => {
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
   await Promise.all([switchTopicsLang('hu'), switchTopicsLang('en')])

@@ -33,18 +33,35 @@ export async function unsubscribeTopic(topic: Pick<NotificationTopic, 'id'>, loc
   }
 }
 
+/** Ends a topic unasked. One that the push service keeps would go on sending: the next move tries again. */
+export async function leaveTopic(topic: Pick<NotificationTopic, 'id'>, locale = language()) {
+  if (await unsubscribeTopic(topic, locale)) return
+  const others = (await preferences.get('topicsToLeave')) ?? []
+  await preferences.set('topicsToLeave', [...new Set([...others, nameOf(topic, locale).topic])])
+}
+async function leaveKeptTopics() {
+  const kept = (await preferences.get('topicsToLeave')) ?? []
+  if (!kept.length) return
+  const outcomes = await Promise.allSettled(kept.map((topic) => FCM.unsubscribeFrom({ topic })))
+  await preferences.set(
+    'topicsToLeave',
+    kept.filter((_, i) => outcomes[i]!.status === 'rejected'),
+  )
+}
+
 export async function subscribeTopics(topics: OfferedTopic[]) {
   const locale = language()
   for (const topic of topics) await subscribeTopic(topic, locale)
 }
 
 async function moveTopics(to: Language) {
+  await leaveKeptTopics() // first: what is wanted again is subscribed below
   const from = language()
   const store = useNotificationsStore()
   const topics = store.firebaseNotificationsSettings.map((topic) => ({ ...topic }))
   for (const [counter, topic] of topics.entries()) {
     WEmitter.eventBus.emit('updateLoader', { counter, topics: topics.length })
-    if (to !== from) await unsubscribeTopic(topic, from)
+    if (to !== from) await leaveTopic(topic, from)
     // A topic that could not be subscribed stays marked, so that the next unlock tries again.
     if (topic.is_subscribed && !(await subscribeTopic(topic, to))) store.topicAdded(topic)
   }

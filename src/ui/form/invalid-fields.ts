@@ -10,7 +10,8 @@ export function getErrors(errors: { $property: string }[], names: string[]) {
 /** Inputs that show an error carry the class "error", as soon as the page is drawn anew. */
 export async function scrollToInvalidField() {
   await nextTick()
-  document.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
+  const sheet = [...document.querySelectorAll('ion-modal:not(.overlay-hidden)')].at(-1)
+  ;(sheet ?? document).querySelector('.error')?.scrollIntoView({ behavior: 'smooth' }) // what lies behind a sheet rests
 }
 
 /** Says that the form can't go on and names the first two fields to look at. */

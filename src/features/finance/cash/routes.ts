@@ -1,8 +1,6 @@
 import info from '@phosphor-icons/core/regular/info.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/pfm/cash-currency',
@@ -33,7 +31,7 @@ export default [
   {
     path: '/pfm/transactions/new',
     name: 'TransactionsNew',
-    component,
+    component: () => import('./TransactionsNew.vue'),
     meta: { title: 'Nová platba', back: true, tab: 'Pfm', hideMenu: true },
   },
   {

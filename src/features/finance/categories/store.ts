@@ -11,9 +11,8 @@ export const useCategoriesStore = defineStore('categories', {
     /** All that a payment may carry, the client's own included. */
     allCategories: [] as PfmCategory[],
 
-    /** The rules that were found last, and the groups that have any. */
+    /** The rules that were found last. */
     rules: [] as CategoryRule[],
-    availableRuleCategories: [] as CategoryGroup[],
     /** Changes of the open rule; they outlive the way through the pickers. */
     newRuleData: {} as RuleDraft,
 

@@ -3,21 +3,27 @@ import type { CategoryRule } from '../categories'
 import { pfm } from '../service'
 
 interface RuleChange {
-  /** Between two "%" it may stand anywhere in a payment's name. */
-  value: string
-  category_id: number
+  text: string
+  /** It may stand anywhere in a payment's name. */
+  contains: boolean
+  catId: number
   /** Earlier payments move, too. */
-  apply_past: boolean
+  applyPast: boolean
 }
+const body = ({ text, contains, catId, applyPast }: RuleChange) => ({
+  value: contains ? `%${text}%` : text,
+  category_id: catId,
+  apply_past: applyPast,
+})
 
 export const categoryRulesApi = {
   rules: () => pfm.get<{ rules: CategoryRule[] }>('/api/v1/pfm/rules'),
-  /** How many payments a rule would match; `value` comes without "%". */
-  getRuleDetails: (value: string, contains: boolean) =>
+  /** How many payments a rule would match. */
+  getRuleDetails: (text: string, contains: boolean) =>
     pfm.get<{ data: { transactions: number } }>(
-      path`/api/v1/pfm/rules/detail?value=${value}&contains=${Number(contains)}`,
+      path`/api/v1/pfm/rules/detail?value=${text}&contains=${Number(contains)}`,
     ),
-  createRule: (rule: RuleChange) => pfm.post('/api/v1/pfm/rules', rule),
-  updateRule: (id: number, rule: RuleChange) => pfm.put(path`/api/v1/pfm/rules/${id}`, rule),
+  createRule: (rule: RuleChange) => pfm.post('/api/v1/pfm/rules', body(rule)),
+  updateRule: (id: number, rule: RuleChange) => pfm.put(path`/api/v1/pfm/rules/${id}`, body(rule)),
   deleteRule: (id: number) => pfm.delete(path`/api/v1/pfm/rules/${id}`),
 }

@@ -3,25 +3,23 @@ import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/pfm/transactions/create-rule/:id',
     name: 'TransactionsCreateRule',
-    component,
+    component: () => import('./TransactionsCreateRule.vue'),
     meta: { title: 'Vytvorenie pravidla', back: false, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/category-rules',
     name: 'CategoryRules',
-    component,
+    component: () => import('./CategoryRules.vue'),
     meta: { title: 'Kategorizácia', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/category-rules/list',
     name: 'CategoryList',
-    component,
+    component: () => import('./CategoryList.vue'),
     meta: {
       title: 'Kategorizácia',
       back: true,
@@ -33,7 +31,7 @@ export default [
   {
     path: '/pfm/category-rules/rules',
     name: 'Rules',
-    component,
+    component: () => import('./Rules.vue'),
     meta: {
       title: 'Kategorizácia',
       back: true,
@@ -45,7 +43,7 @@ export default [
   {
     path: '/pfm/category-rules/rule',
     name: 'Rule',
-    component,
+    component: () => import('./Rule.vue'),
     meta: {
       title: 'Zmena pravidla',
       back: true,
@@ -57,7 +55,7 @@ export default [
   {
     path: '/pfm/category-rules/change-category',
     name: 'ChangeCategory',
-    component,
+    component: () => import('./ChangeCategory.vue'),
     meta: {
       title: 'Zmena kategórie',
       back: true,
@@ -69,7 +67,7 @@ export default [
   {
     path: '/pfm/category-rules/change-subcategory',
     name: 'ChangeSubcategory',
-    component,
+    component: () => import('./ChangeSubcategory.vue'),
     meta: {
       title: 'Zmena kategórie',
       back: true,

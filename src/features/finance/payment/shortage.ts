@@ -7,7 +7,7 @@ import type { PfmTransaction } from '../transactions'
 export function shortage(saved: PfmTransaction, { amount }: PfmTransaction, { id, balance, currency }: PfmProduct) {
   const isMoved = id !== saved.acc.id
   const more = rounded(isMoved ? -amount : saved.amount - amount)
-  if (amount >= 0 || balance >= more) return
+  if (amount >= 0 || more <= 0 || balance >= more) return
   const [sum, left] = [isMoved ? amount : more, balance].map((value) => `${value} ${currencyTranslate(currency)}`)
   return isMoved
     ? t('Suma ({0}) je vyššia ako zostatok na účte ({1})', [sum!, left!])

@@ -49,10 +49,7 @@ export interface NewTransaction {
   postedDate?: string
   name?: string
   catId?: number
-  parentCatId?: number
   accId?: number
-  accName?: string
-  currency?: string
 }
 
 /** Unsaved changes by the place where they belong in the payment. */

@@ -1,0 +1,39 @@
+import { _normalize } from '../../../core/texts'
+import { type CategoryGroup, type CategoryRule, useCategoriesStore } from '../categories'
+import { categoryRulesApi } from './api'
+
+/** Rules whose text holds what is typed, whatever its accents and capitals. */
+export const matching = (rules: CategoryRule[], typed: string) =>
+  typed ? rules.filter(({ name }) => _normalize(name ?? '').includes(_normalize(typed))) : rules
+
+/** What the rules point to, each with their number, the most at first. */
+function counted<Thing extends { catId: number }>(things: Thing[], pointedAt: (number | undefined)[]) {
+  const count = (catId: number) => pointedAt.filter((id) => id === catId).length
+  return things
+    .map((thing) => ({ ...thing, count: count(thing.catId) }))
+    .filter((thing) => thing.count)
+    .sort((a, b) => b.count - a.count)
+}
+export const groupsWithRules = (rules: CategoryRule[]) =>
+  counted(
+    useCategoriesStore().getParentCategories,
+    rules.map(({ cat }) => cat?.parent_cat_id),
+  )
+/** The categories of one group. */
+export function categoriesWithRules(rules: CategoryRule[], group: number) {
+  const cats = rules.flatMap(({ cat }) => (cat?.parent_cat_id === group ? [cat] : []))
+  const once = new Map(cats.map(({ id, name }): [number, CategoryGroup] => [id, { catId: id, catKey: name }]))
+  return counted(
+    [...once.values()],
+    cats.map(({ id }) => id),
+  )
+}
+
+/** Asks for the rules and for the categories that they point to. */
+export async function loadRules() {
+  const categories = useCategoriesStore()
+  const [{ rules }] = await Promise.all([categoryRulesApi.rules(), categories.ready()])
+  return (categories.rules = rules)
+}
+/** For screens behind the one that shows them all: what that one found holds. */
+export const rulesReady = async () => void (useCategoriesStore().rules.length || (await loadRules()))
