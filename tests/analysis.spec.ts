@@ -37,7 +37,7 @@ test("the month's sums agree on every level, from the dashboard to the payments"
   await button('Použiť').click()
   await amountsTo(-1081.29)
   expect(await added(sums())).toBe(-108129)
-  await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243,15 €/)
+  await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243 €/)
 
   await goInto('Jedlo')
   await goInto('Reštaurácie')
