@@ -96,7 +96,7 @@ export function reset(world: World) {
   return Object.assign(world, {
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
     maintenance: false,
-    translations: {},
+    translations: { 'KEY.APP.kelvo': { sk: 'Kelvo' } }, // the card of the firm's own accounts
     people: seedPeople.map((person) => settled(person, now(world))),
     guests: [],
     connections: seedConnections(),

@@ -30,6 +30,12 @@ test('a decision whose answer is lost counts once the service knows of it', asyn
   await sandbox('POST faults', { ...lost, apply: true })
   await button('Prijať').click()
   await see('Požiadavka úspešne autorizovaná')
+
+  await button('Čakajúce potvrdenie').click()
+  await button('Dokončiť').click()
+  await sandbox('POST faults', { ...lost, status: 404, apply: true }) // the phone had sent it twice
+  await button('Prijať').click()
+  await see('Táto požiadavka už nečaká na potvrdenie.')
 })
 
 test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async () => {

@@ -26,6 +26,11 @@ async function newBudget() {
   await button('Jedlo').click()
 }
 
+const addAsset = (...choices: string[]) =>
+  async function () {
+    await open('zuzana', '/pfm/net-worth')
+    for (const choice of ['Pridať majetok/záväzok', ...choices]) await button(choice).click()
+  }
 async function divide() {
   await open('zuzana', '/pfm/transactions/9002')
   await button('Rozdelená platba').click()
@@ -48,6 +53,11 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
   '/menu/withdraw-confirm': orderWithdrawal,
+  '/pfm/choose-asset-liability': addAsset(),
+  '/pfm/nw-categories': addAsset('Pridať majetok'),
+  '/pfm/nw-subcategories': addAsset('Pridať majetok', 'Investície a sporenie'),
+  '/pfm/nw-fonds': addAsset('Pridať majetok', 'Investície a sporenie', 'Podielové fondy'),
+  '/pfm/create-asset-liability': addAsset('Pridať majetok', 'Nehnuteľnosti', '3-izbový byt'),
   '/pfm/transactions/:id': '/pfm/transactions/1254',
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,

@@ -19,6 +19,8 @@ export interface FixedButton {
   text: Live<string>
   filled?: Live<boolean>
   outline?: Live<boolean>
+  /** It deletes. */
+  danger?: boolean
   /** Changes the look only: `action` runs all the same, and says what is missing. */
   disabled?: Live<boolean>
   action: (event: MouseEvent) => unknown

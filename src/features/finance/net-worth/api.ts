@@ -1,4 +1,4 @@
-import { path } from '../../../core/http'
+import { ensure, path } from '../../../core/http'
 import { pfm } from '../service'
 import type { NetWorthDashboard, NetWorthHistoryPoint } from './records'
 
@@ -6,10 +6,14 @@ const assets = '/api/v1/networth/assets'
 const liabilities = '/api/v1/networth/liabilities'
 
 export const netWorthApi = {
-  getDashboard: () => pfm.get<NetWorthDashboard>('/api/v1/networth/dashboard'),
+  async getDashboard() {
+    const reply = await pfm.get<NetWorthDashboard>('/api/v1/networth/dashboard')
+    ensure(reply.assets && reply.liabilities)
+    return reply
+  },
   /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. Oldest first. */
   getHistory: (timeframe: string) =>
-    pfm.get<{ data: NetWorthHistoryPoint[] }>('/api/v1/networth/history' + encodeURI(timeframe)),
+    pfm.getPage<{ data: NetWorthHistoryPoint[] }>('/api/v1/networth/history' + encodeURI(timeframe)),
 
   postAsset: (asset: object) => pfm.post(assets, asset),
   editAsset: (id: number, asset: object) => pfm.put(assets + path`/${id}`, asset),

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../../core/texts'
+import { t, type TextKey } from '../../../core/texts'
 import type { IconName } from './pictures'
 import type { NetWorthCurrencyOption, NetWorthOption } from './records'
 
@@ -19,15 +19,13 @@ export interface NetWorthCategoryCard {
   title: string
   iconName: IconName
   color: string
+  /** Its icon is white. */
+  isDark?: boolean
 }
-const card = (id: number, title: string, iconName: IconName, color: string): NetWorthCategoryCard => ({
-  id,
-  title,
-  iconName,
-  color,
-})
+const card = (id: number, title: string, iconName: IconName, color: string, isDark?: boolean) =>
+  ({ id, title, iconName, color, isDark }) satisfies NetWorthCategoryCard
 export const assetCategories = [
-  card(1, 'investments_and_savings', 'savings', '#1B1464'),
+  card(1, 'investments_and_savings', 'savings', '#1B1464', true),
   card(2, 'pension', 'retirement', '#A3CB38'),
   card(3, 'property', 'house-active', '#12CBC4'),
   card(4, 'movables', 'car', '#009432'),
@@ -39,10 +37,19 @@ export const liabilityCategories = [
   card(1, 'mortgage', 'hand-percent', '#EE5A24'),
   card(2, 'consumer_loans', 'shoping', '#EA2027'),
   card(3, 'credit_cards', 'credit-card', '#FFC312'),
-  card(4, 'leasing', 'car', '#6F1E51'),
-  card(5, 'other_category', 'opportunity', '#1B1464'),
+  card(4, 'leasing', 'car', '#6F1E51', true),
+  card(5, 'other_category', 'opportunity', '#1B1464', true),
   card(6, 'pfm_products', 'bank', '#f59465'),
 ]
+
+const cards = [...assetCategories, ...liabilityCategories]
+/** The card of a category; what lies below a category shares its card, if it has none of its own. */
+export const cardOf = (name?: string, category?: string) =>
+  cards.find(({ title }) => title === name) ?? cards.find(({ title }) => title === category)
+
+/** Kinds of leasing are adjectives. */
+export const optionText = ({ name }: NetWorthOption, category?: string) =>
+  category === 'leasing' ? `${t(name)} ${t('leasing').toLowerCase()}` : t(name)
 
 export const assetCodeCategories = options({ 1: 'investments_and_savings', 2: 'pension', 3: 'property', 4: 'movables' })
 export const liabilityCodeCategories = options({

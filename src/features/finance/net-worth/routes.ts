@@ -5,7 +5,9 @@ import { useNetWorthStore } from './store'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
-const component = () => import('../../../ui/EmptyPage.vue')
+const list = () => import('./NWCategories.vue')
+/** Nothing is being added or changed after a fresh start. */
+const beforeEnter = () => Boolean(useNetWorthStore().newAssetLiability) || { name: 'netWorth' }
 
 /** Out of the steps of a new item; one that is being changed began a step later. */
 const leave =
@@ -17,13 +19,14 @@ export default [
   {
     path: '/pfm/net-worth',
     name: 'netWorth',
-    component,
+    component: () => import('./NetWorth.vue'),
     meta: { title: 'Čistý majetok', back: true, tab: 'Pfm' },
   },
   {
     path: '/pfm/choose-asset-liability',
     name: 'chooseAssetLiability',
-    component,
+    component: () => import('./ChooseAssetLiability.vue'),
+    beforeEnter,
     meta: {
       title: 'Kategória',
       back: true,
@@ -35,7 +38,8 @@ export default [
   {
     path: '/pfm/nw-categories',
     name: 'NWCategories',
-    component,
+    component: list,
+    beforeEnter,
     meta: {
       title: 'Kategória',
       back: true,
@@ -47,7 +51,8 @@ export default [
   {
     path: '/pfm/nw-subcategories',
     name: 'NWSubcategories',
-    component,
+    component: list,
+    beforeEnter,
     meta: {
       title: 'Podkategória',
       back: true,
@@ -59,7 +64,8 @@ export default [
   {
     path: '/pfm/nw-fonds',
     name: 'NWFonds',
-    component,
+    component: list,
+    beforeEnter,
     meta: {
       title: 'Typ fondu',
       back: true,
@@ -71,7 +77,8 @@ export default [
   {
     path: '/pfm/create-asset-liability',
     name: 'createAssetLiability',
-    component,
+    component: () => import('./CreateAssetLiability.vue'),
+    beforeEnter,
     meta: {
       title: () => t(useNetWorthStore().newAssetLiability?.isAsset ? 'Majetok' : 'Záväzok'),
       back: true,

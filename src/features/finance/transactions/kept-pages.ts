@@ -20,7 +20,7 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
   }
 
   const known = transactions.isListKept ? toRaw(transactions.allTransactions).filter(belongs) : []
-  const jumpToIndex = (known.length && pageStorage.get('scrollPosition')) || 0
+  const jumpToIndex = Math.max(0, Math.min(pageStorage.get('scrollPosition') ?? 0, known.length - 1))
   transactions.resetLoadDetails()
   if (known.length) pages.list.resume(known, transactions.loadDetails.isComplete)
   else startAnew()

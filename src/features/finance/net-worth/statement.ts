@@ -1,0 +1,38 @@
+import { currencyOptions, type NetWorthCategoryCard } from './options'
+import type { AssetLiability, NetWorthCategoryGroup } from './records'
+
+export interface Card extends NetWorthCategoryCard {
+  sum: number
+  items: AssetLiability[]
+}
+
+/** The categories of one side that hold something, the largest first. */
+export function cardsOf(groups: Record<string, NetWorthCategoryGroup>, table: NetWorthCategoryCard[]): Card[] {
+  const filled = table.flatMap((card) => {
+    const group = groups[card.id]
+    if (!group) return []
+    const { sum, ...items } = group
+    return { ...card, sum, items: Object.values(items) as AssetLiability[] }
+  })
+  return filled.toSorted((a, b) => b.sum - a.sum)
+}
+
+/** Accounts at the firm, which the service adds by itself as "2100401001 - Nová kuchyňa". */
+const atTheFirm = 7
+/** From linked accounts on, nobody may change what the service adds; nor does the form know coins. */
+export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
+
+export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)
+export const currencyOf = ({ currency }: AssetLiability) =>
+  currencyOptions.find(({ code }) => code === Number(currency))?.key ?? String(currency)
+
+/** `accounts`: those that the client has at the firm now. Insurances are worth nothing. */
+export function rowsOf({ items }: Card, isAsset: boolean, accounts: { number: string; name: string }[] = []) {
+  const names = accounts.map(({ number, name }) => `${number} - ${name}`)
+  const isListed = ({ category, name }: AssetLiability) =>
+    category !== atTheFirm || (names.includes(name) && !/ - (Insurance|Poistenie)/.test(name))
+  return items.filter(isListed).toSorted((a, b) => amountOf(b, isAsset) - amountOf(a, isAsset))
+}
+
+export const titleOf = ({ category, name }: AssetLiability) =>
+  (category === atTheFirm ? name.split(' - ')[1] : name) || ' ━'

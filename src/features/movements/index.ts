@@ -1,0 +1,1 @@
+export { movementsApi } from './api'

@@ -1,0 +1,121 @@
+import { button, expect, isAt, open, page, sandbox, screen, see, test } from './app'
+
+const cents = (text: string) => Math.round(Number(text.replace(/[^\d,-]/g, '').replace(',', '.')) * 100)
+const listed = () => screen().getByRole('listitem')
+const sums = () => listed().filter({ hasText: 'Percentuálny podiel' })
+const payments = () => listed().filter({ hasNotText: 'Percentuálny podiel' })
+const added = async (rows: ReturnType<typeof listed>) =>
+  (
+    await rows
+      .locator('.money')
+      .evaluateAll((all) => all.map((money) => (money.firstElementChild ?? money).textContent))
+  )
+    .map((text) => cents(text!))
+    .reduce((sum, amount) => sum + amount, 0)
+/** In the middle of the ring. */
+const total = async () => cents(await screen().locator('.donut strong').innerText())
+const amountsTo = (euros: number) => expect.poll(total).toBe(Math.round(euros * 100))
+
+/** Opens a row of the list; its amount is the new total, and what stands below adds up to it. */
+async function goInto(name: string) {
+  const row = sums().filter({ hasText: name })
+  await expect(row).toBeVisible()
+  const amount = await added(row)
+  await row.click()
+  await amountsTo(amount / 100)
+  expect(await added(sums())).toBe(amount)
+}
+/** How often the app asked for payments and sums. */
+const calls = async () =>
+  (await sandbox('GET requests')).filter(({ path }: { path: string }) => /transactions$|analysis/.test(path)).length
+
+test("the month's sums agree on every level, from the dashboard to the payments", async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button('Finančná analýza').click()
+  await button('Filter - Dátum').click()
+  await button('Tento mesiac').click()
+  await button('Použiť').click()
+  await amountsTo(-1081.29)
+  expect(await added(sums())).toBe(-108129)
+  await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243,15 €/)
+
+  await goInto('Jedlo')
+  await goInto('Reštaurácie')
+  await expect(payments()).toHaveCount(2)
+  expect(await added(payments())).toBe(await total())
+  await button('Súvisiace platby').click()
+  await expect(payments()).toHaveCount(0)
+  await button('Súvisiace platby').click()
+  await button('Späť').click()
+  await amountsTo(-243.15)
+
+  await button('Príjmy').click()
+  await amountsTo(2150)
+  await see('MZDA RUDENKA')
+  await button('Späť').click()
+  await isAt('/pfm/dashboard')
+})
+
+test('a visit to the filters changes nothing unless one applies them; accounts that are left out count nowhere', async () => {
+  await open('zuzana', '/pfm/financialanalysis')
+  await goInto('Jedlo')
+  await expect(payments().first()).toBeVisible()
+  const [before, asked] = [await total(), await calls()]
+  await button('Filter - Účet').click()
+  const account = (name: string) => page.getByRole('checkbox', { name })
+  await account('Bežný účet').uncheck()
+  await button('Späť').click()
+  await amountsTo(before / 100)
+  await expect(payments().first()).toBeVisible()
+  expect(await calls()).toBe(asked)
+
+  await button('Filter - Účet').click()
+  await account('Bežný účet').uncheck()
+  await button('Hotovo').click()
+  await expect(payments().filter({ hasText: 'POTRAVINY' })).toHaveCount(0)
+  await see('Trh')
+  await expect.poll(() => added(payments())).toBe(await total())
+  await button('Filter - Účet').click()
+  await account('Peňaženka').uncheck()
+  await account('Sporiaci účet').uncheck()
+  await button('Hotovo').click()
+  await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
+  await amountsTo(0)
+  await button('Späť').click()
+  await expect(sums()).toHaveCount(0)
+})
+
+test('a payment that is moved to another category leaves the list, and all sums follow', async () => {
+  await open('zuzana', '/pfm/financialanalysis')
+  await goInto('Jedlo')
+  await goInto('Reštaurácie')
+  const before = await total()
+  const payment = payments().filter({ hasText: 'BISTRO' }).last()
+  await expect(payment).toBeVisible()
+  const amount = await added(payment)
+  await payment.click()
+  await see('Detail platby')
+  await button('Reštaurácie').click()
+  await button('Zdravie').click()
+  await page.getByRole('radio', { name: 'Lieky' }).check()
+  await button('Hotovo').click()
+  await button('Uložiť').click()
+  await button('Preskočiť').click()
+  await amountsTo((before - amount) / 100)
+  expect(await added(payments())).toBe(before - amount)
+  await expect(payments().last()).toBeInViewport()
+  await button('Späť').click()
+  await button('Späť').click()
+  await goInto('Zdravie')
+  await goInto('Lieky')
+  await see('BISTRO')
+})
+
+test('what could not be loaded is said and asked for again; the rest can be used', async () => {
+  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500, times: 1 })
+  await open('zuzana', '/pfm/financialanalysis')
+  await see('Došlo k chybe')
+  await expect(payments().first()).toBeVisible()
+  await button('Znova načítať').click()
+  await goInto('Jedlo')
+})

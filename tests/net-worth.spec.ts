@@ -1,0 +1,156 @@
+import { button, choose, expect, field, heading, open, page, sandbox, screen, see, sent, test } from './app'
+
+const categories = () => screen().locator('.money-list > li')
+/** How many screens lie behind: a save, a deletion and the cross must lead back to where it began. */
+const depth = () => page.evaluate(() => history.state.position as number)
+async function type(keys: string) {
+  await button(/€ Upraviť$/).click()
+  for (const key of keys) await page.getByRole('button', { name: key, exact: true }).click()
+  await button('Hotovo').last().click()
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
+}
+async function walk(way: string[]) {
+  for (const step of way) await button(step).click()
+}
+
+test('what one owns and owes, how it has grown, and what it is made of', async () => {
+  await open('zuzana', '/pfm/net-worth')
+  for (const text of ['144 067 €', '9 200 €', '6.82%']) await expect(screen()).toContainText(text)
+  await expect(categories()).toHaveText([
+    /^Nehnuteľnosti168 000 €/,
+    /^Bankové účty16 905 €/,
+    /^Dôchodok12 451 €/,
+    /^Kelvo11 874 €/,
+    /^Hnuteľný majetok8 400 €/,
+    /^Investície a sporenie5 000 €/,
+  ])
+  await expect(page.getByRole('img', { name: /^Nehnuteľnosti 168000, Bankové účty 16905,/ })).toBeVisible()
+  await button('Kelvo').click()
+  await expect(categories().nth(3).getByRole('listitem')).toHaveText([
+    /Hodnota/,
+    /Pokojný dôchodok8 779 €/,
+    /Vybrané akcie2 113 €/,
+    /Nová kuchyňa600 €/,
+    /Pre Adamka382 €/,
+  ])
+  await expect(button(/^Upraviť/)).toHaveCount(0)
+
+  await button('Záväzky').click()
+  await expect(screen()).toContainText('78 563 €To, čo dlžíte')
+  await button('Hypotéka').click()
+  await button(/^Hypotéka$/).click()
+  await expect(categories().first()).toContainText('Splátka486,20 €Úrok3,4 % p.a.')
+
+  await button('Mesiac').click()
+  await expect(screen()).toContainText(/600 €.*0\.42%/)
+})
+
+test('in zloty, with a lease; and with nothing at all', async () => {
+  await open('tomasz', '/pfm/net-worth')
+  for (const text of ['545 446 zł', '583 846 zł']) await expect(screen()).toContainText(text)
+  await expect(categories()).toHaveText([/^Nehnuteľnosti520 000 zł/, /^Kelvo49 595 zł/, /^Bankové účty14 251 zł/])
+  await button('Záväzky').click()
+  await button('Leasing').click()
+  await button('Upraviť: Leasing auta').click()
+  await expect(button('Kategória')).toContainText('Operatívny leasing')
+  await expect(field('Leasingová spoločnosť')).toHaveValue('Przykład Leasing')
+})
+test('nothing is owned and nothing owed', async () => {
+  await open('reka', '/pfm/net-worth')
+  await expect(screen()).toHaveText(/^\s*(Čistý majetok)?\s*Váš čistý majetok0 €\s*Pridať majetok\/záväzok\s*$/)
+})
+
+/** Each has another number of steps. */
+const ways = {
+  assets: {
+    way: ['Pridať majetok', 'Investície a sporenie', 'Podielové fondy', 'Akciový fond'],
+    fill: () => field('Očakávaný ročný výnos').fill('2,125'),
+    card: /^Investície a sporenie5 070 €/,
+    body: { category: 1, subcategory_investments_and_savings: 1, fond_type: 1, interest: '2.125', stepsBack: -5 },
+    other: ['Hnuteľný majetok', 'Auto'],
+    changed: { card: /^Hnuteľný majetok8 470 €/, category: 4, fond_type: null, movables_type: 1, interest: '2.125' },
+  },
+  liabilities: {
+    way: ['Pridať záväzok', 'Kreditné karty'],
+    async fill() {
+      await field('Úroková sadzba').fill('19,9')
+      await field('Mesačná splátka').fill('5')
+      await choose('Banka', 'Visa')
+    },
+    card: /^Kreditné karty383 €/,
+    body: { category: 3, debt: 70, interest: '19.9', monthly_payment: '5', bank: 9, stepsBack: -3 },
+    other: ['Leasing', 'Spätný'],
+    changed: { card: /^Leasing70 €/, category: 4, leasing_type: 3, bank: 1, monthly_payment: 5 },
+  },
+}
+for (const [side, { way, fill, card, body, other, changed }] of Object.entries(ways))
+  test(`one of the ${side} is added, changed and deleted`, async () => {
+    const name = 'Skúška'
+    const write = async (call: () => Promise<unknown>) => {
+      const { id } = await sandbox('POST faults', { path: `/api/v1/networth/${side}**`, status: 500 })
+      await call()
+      await see('Nastala neočakávaná chyba.')
+      await sandbox(`DELETE faults/${id}`)
+      await call()
+    }
+    await open('zuzana', '/pfm/net-worth')
+    await see('Váš čistý majetok')
+    const start = await depth()
+    await button('Pridať majetok/záväzok').click()
+    await walk(way)
+    await button('Hotovo').click()
+    await see('Hodnota musí byť väčšia ako nula.')
+    expect(await sent(`networth/${side}`)).toEqual([])
+    await type('70')
+    await field('Názov').fill(name)
+    await fill()
+    await write(() => button('Hotovo').click())
+    const seen = async (text: RegExp) => {
+      if (side === 'liabilities') await button('Záväzky').click()
+      await categories().filter({ hasText: text }).getByRole('button').click()
+      expect(await depth()).toBe(start)
+    }
+    await seen(card)
+    expect((await sent(`networth/${side}`)).at(-1)).toMatchObject({ name, value: 70, ...body })
+
+    await button(`Upraviť: ${name}`).click()
+    await button('Kategória').click()
+    await walk(other)
+    await expect(button('Kategória')).toContainText(other.at(-1)!)
+    expect(await depth()).toBe(start + 1)
+    await write(() => button('Upraviť').last().click())
+    const { card: newCard, ...newBody } = changed
+    await seen(newCard)
+    const { finance } = await sandbox('GET people/zuzana')
+    const { id } = finance[side].at(-1)
+    expect((await sent(`networth/${side}/${id}`)).at(-1)).toMatchObject({ id, name, isEdit: true, ...newBody })
+
+    await button(`Upraviť: ${name}`).click()
+    await button('Vymazať').click()
+    await write(() => button('Potvrdiť').click())
+    await see('Váš čistý majetok')
+    expect(await depth()).toBe(start)
+    await expect(screen()).toContainText('144 067 €')
+  })
+
+test('whoever gives up is back where they began', async () => {
+  await open('zuzana', '/pfm/net-worth')
+  await see('Váš čistý majetok')
+  const start = await depth()
+  const way = ['Pridať majetok/záväzok', 'Pridať majetok', 'Dôchodok', 'Európsky dôchodok', 'Zmiešaný fond']
+  for (let steps = 1; steps <= way.length; steps++) {
+    await walk(way.slice(0, steps))
+    await expect.poll(depth).toBe(start + steps)
+    await button('Zavrieť').click()
+    await expect.poll(depth).toBe(start)
+  }
+  // A new thing may even change its side.
+  await walk(way)
+  await field('Názov').fill('Skúška')
+  await walk(['Kategória', 'Pridať záväzok', 'Hypotéka'])
+  await see('Fixácia')
+  await expect(heading('Záväzok')).toBeVisible()
+  await expect(field('Názov')).toHaveValue('Skúška')
+  await button('Zavrieť').click()
+  await expect.poll(depth).toBe(start)
+})
