@@ -1,4 +1,4 @@
-import { button, choose, expect, isAt, page, restart, sandbox, see, sent, test, tick } from './app'
+import { button, choose, expect, isAt, open, page, restart, sandbox, see, sent, test, tick } from './app'
 
 /** What somebody does: taps an answer, or types a value into a field. */
 type Answer = string | [field: string, value: string]
@@ -23,6 +23,7 @@ const goOn = async () => {
 
 const [once, monthly] = ['Koľko chcete investovať jednorazovo?', 'Koľko chcete investovať pravidelne každý mesiac?']
 const [years, income] = ['Zvolená hodnota v rokoch', 'Aký je váš čistý mesačný príjem?']
+const age = 'Koľko máte rokov?'
 const target = 'Akú máte predstavu o cieľovej sume'
 const goal = ['Investujem zhruba polovicu', 'nasporil/a zhruba do roka', 'Chcem zarobiť 4 – 7 %', 'Nebudem predávať']
 const ofGoal = {
@@ -61,11 +62,11 @@ const products: [product: string, answers: Answer[], body: object, json: object]
   ],
   [
     'pension',
-    [['Koľko máte rokov?', '40'], 'Nechcem zdieľať túto informáciu', ['Aký mesačný dôchodok', '1000'], ...goal],
-    { user_age: 40, target_amount: 309079 },
+    [[age, '40'], [years, '60'], 'Nechcem zdieľať túto informáciu', ['Aký mesačný dôchodok', '1000'], ...goal],
+    { user_age: 40, target_amount: 279942 },
     {
       ...ofGoal,
-      investment_horizon_pension: 65,
+      investment_horizon_pension: 60,
       average_net_income_consent: 'true',
       saving_amount_target: 1000,
     },
@@ -118,7 +119,6 @@ test.describe('what is answered is sent, and is there again tomorrow:', () => {
     })
 })
 
-const age = 'Koľko máte rokov?'
 const savers: [country: string, answers: Answer[], body: object, told: object][] = [
   [
     'Slovensko',
@@ -228,6 +228,22 @@ test('what is missing or refused comes into view, and nothing typed is lost', as
   await give([once, '20'])
   await goOn()
   expect((await sent('analyse')).at(-1)).toMatchObject({ onetime_amount: 20, target_amount: 40000, json: ofGoal })
+})
+
+test('a client opens another account without saying again what is known', async () => {
+  await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
+  await goOn()
+  const [sentAgain] = await sent('analyse')
+  expect(sentAgain).toMatchObject({ monthly_amount: 50, target_amount: 12000 })
+  expect(sentAgain).toMatchObject({
+    json: { income_source: { wage: 'Mzda', rent: 'Prenájom' }, investment_time: 'regular' },
+  })
+  await expect(page).toHaveURL(/registeredUser=true/)
+
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+  await expect(box(age)).toBeDisabled()
+  await expect(box(age)).toHaveValue(/\d\d/)
 })
 
 test('who wants responsible investments alone opens no account', async () => {

@@ -46,6 +46,7 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
     async keep(info: OnboardingInfo) {
+      if (!info.id_hash) throw new Error('The answer holds no onboarding.')
       if (useUserStore().JWT) this.onboardingInfo = info
       else await this.saveOnboardingInProgress(info)
     },
