@@ -81,9 +81,10 @@ test('the chosen account stays, through the explanation, the bank and the lock',
   await expect(picker()).toContainText('Nová kuchyňa')
 
   await field('Zadajte sumu').fill('100')
-  await button('Zaslať prostriedky').click()
+  await button('Zaslať prostriedky').dblclick()
   await expect.poll(opened).toMatchObject([{ url: expect.stringContaining('VS2100401003') }])
   await expect(field('Zadajte sumu')).toHaveValue('') // whoever comes back from the bank sends nothing twice
+  await expect(page.getByText('Povinná hodnota.')).toBeHidden()
   await stayAway(61)
   await typePin(page, '1234')
   await expect(picker()).toContainText('Nová kuchyňa')

@@ -12,14 +12,6 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
 export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
-/** Ends a way of several screens: the target takes the place of the one so many steps back, and none of them is seen. */
-export async function endFlow(router: Router, steps: number, target: To) {
-  const isThere = new Promise((seen) => addEventListener('popstate', seen, { once: true }))
-  router.options.history.go(-steps, false)
-  await isThere
-  return router.replace(target)
-}
-
 let first = 0
 
 /**

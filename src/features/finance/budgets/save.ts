@@ -3,7 +3,7 @@ import { rounded } from '../../../core/formats'
 import { logFailure } from '../../../core/log'
 import type { TextKey } from '../../../core/texts'
 import { ExponeaTracking } from '../../../core/tracking'
-import { type ChosenCategory, isGroup } from '../categories'
+import type { ChosenCategory } from '../categories'
 import { budgetsApi } from './api'
 import { forgetBudgets } from './queries'
 import type { PfmBudget } from './records'
@@ -45,16 +45,16 @@ const allBudgets = () =>
  */
 export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | undefined> {
   const others = (await allBudgets()).filter((budget) => budget.id !== id)
-  const within = (group?: number) => others.filter((other) => other.cat.parentCat?.catId === group)
+  const partsOf = (group: ChosenCategory) => others.filter((other) => other.cat.parentCat?.catId === group.catId)
   if (others.some((other) => other.cat.catId === cat.catId)) return taken
-  if (isGroup(cat.catId) && within(cat.catId).some((part) => part.value > value))
+  if (partsOf(cat).some((part) => part.value > value))
     return 'Hodnota rozpočtu je nižšia ako suma rozpočtov podkategórií'
 
-  const group = cat.parentCat && others.find((other) => other.cat.catId === cat.parentCat!.catId)
-  const needed = group && rounded(within(group.cat.catId).reduce((sum, part) => sum + part.value, value))
+  const group = others.find((other) => other.cat.catId === cat.parentCat?.catId)
+  const needed = group ? rounded(partsOf(group.cat).reduce((sum, part) => sum + part.value, value)) : 0
   try {
-    if (group && group.value < needed!) {
-      await budgetsApi.updateBudget(group.id, needed!, group.cat.catId)
+    if (group && group.value < needed) {
+      await budgetsApi.updateBudget(group.id, needed, group.cat.catId)
       track('update', group.cat.catKey)
     }
     await (id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId))

@@ -1,3 +1,4 @@
+import { ensure } from '../../../core/http'
 import { pfm } from '../service'
 
 /** What the client allows with their payments. */
@@ -13,7 +14,11 @@ export interface ProfileConsents {
 const internalTransfers = '/api/v2/analysis/computable-internal-transfers'
 
 export const consentsApi = {
-  fetchConsents: () => pfm.get<ProfileConsents>('/api/v1/profile/consents'),
+  async fetchConsents() {
+    const consents = await pfm.get<ProfileConsents>('/api/v1/profile/consents')
+    ensure('advice_consent' in consents)
+    return consents
+  },
   /** Consents that are left out stay as they are. */
   updateConsents: (consents: Partial<ProfileConsents>) => pfm.put('/api/v1/profile/consents', consents),
 }
