@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { formatDate, formatLongDay, formatRelativeDay, formatShortDateTime, localDay } from './dates'
+import { computed } from 'vue'
+import { formatDate, formatLongDay, formatMonth, formatRelativeDay, formatShortDateTime, localDay } from './dates'
 import { setLanguage } from './texts'
 
 const home = process.env.TZ
@@ -42,7 +43,9 @@ describe('a local day', () => {
   })
 })
 
-it('speaks the language of the app', async () => {
+it('speaks the language of the app, also where it is drawn already', async () => {
+  const month = computed(() => formatMonth('2026-05-01', "MMM 'YY"))
+  expect(month.value).toBe("Máj '26")
   vi.useFakeTimers({ now: new Date(2026, 2, 29, 14, 30) })
   const texts = () => [
     formatRelativeDay('20260326'),
@@ -52,6 +55,7 @@ it('speaks the language of the app', async () => {
   ]
   expect(texts()).toEqual(['pred 4 dňami', '9. mar 2026 8:05', '9. marca 2026', 'Pondelok 9. marec 2026'])
   await setLanguage('en')
+  expect(month.value).toBe("May '26")
   expect(texts()).toEqual(['4 days ago', 'Mar 9, 2026 8:05 AM', '9 March 2026', 'Monday 9. March 2026'])
   await setLanguage('pl')
   expect(texts()).toEqual(['4 dni temu', '9 mar 2026 08:05', '9 marca 2026', 'Poniedziałek 9. marzec 2026'])

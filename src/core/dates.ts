@@ -3,6 +3,7 @@ import 'dayjs/locale/sk'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
+import { shallowRef } from 'vue'
 import type { Language, TextKey } from './texts'
 
 dayjs.extend(customParseFormat)
@@ -21,10 +22,14 @@ const locales: Partial<Record<Language, () => Promise<unknown>>> = {
   hr: () => import('dayjs/locale/hr'),
   ro: () => import('dayjs/locale/ro'),
 }
+const spoken = shallowRef<Language>('sk')
+/** What is drawn with it changes with the language. */
+const inWords = (date: ConfigType) => dayjs(date).locale(spoken.value)
 /** `setLanguage` calls it, so that dates change together with the texts. */
 export async function setDateLanguage(language: Language) {
   await locales[language]?.()
   dayjs.locale(language)
+  spoken.value = language
 }
 
 /** Monday first. */
@@ -62,14 +67,14 @@ export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 /** The heading of a day: "Piatok 2. január 2026" */
 export const formatDate = (day?: string) => (day ? formatMonth(day, 'dddd D. MMMM YYYY') : '')
 /** "pred 3 dňami", for a date or a text like "20260329" */
-export const formatRelativeDay = (date: ConfigType) => dayjs(date).fromNow()
+export const formatRelativeDay = (date: ConfigType) => inWords(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */
 export const formatLongDay = (date: ConfigType) =>
-  new Intl.DateTimeFormat(dayjs.locale().replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
+  new Intl.DateTimeFormat(spoken.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
 /** "29. mar 2026 14:30" */
-export const formatShortDateTime = (date: ConfigType) => dayjs(date).format('lll')
+export const formatShortDateTime = (date: ConfigType) => inWords(date).format('lll')
 /** A month that stands at the start: "Marec 2026", "Mar '26" */
 export function formatMonth(date: ConfigType, format: string) {
-  const text = dayjs(date).format(format)
+  const text = inWords(date).format(format)
   return text.charAt(0).toUpperCase() + text.slice(1)
 }

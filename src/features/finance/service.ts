@@ -26,3 +26,8 @@ export const pfm = {
 
 /** The service refuses to change what is as wanted already: to the client that is no failure. */
 export const isAlreadySet = (failure: unknown) => 'already-set' in Object((failure as HttpFailure).response?.data)
+
+/** Of what is to be deleted: it has gone already, only the answer to the first try was lost. */
+export function unlessGone(failure: HttpFailure) {
+  if (failure.response?.status !== 404) throw failure
+}

@@ -1,3 +1,4 @@
+import type { LocationQuery } from 'vue-router'
 import { onlyLatest } from '../../../core/latest'
 import { logFailure } from '../../../core/log'
 import type { DateRange } from '../transactions'
@@ -19,9 +20,11 @@ export async function loadTotals(side: Side, range: DateRange) {
 }
 
 /**
- * After a change of a payment that was opened from the analysis; `range` is what its address carries. The change itself
- * was saved, so a failure here is nobody's: the analysis asks again.
+ * After a change of a payment, with the query of its address: the analysis adds the range when it opens one. The change
+ * itself was saved, so a failure here is nobody's: the analysis asks again.
  */
-export async function refreshTotals(range: DateRange) {
+export async function refreshTotals({ getExpensesIncomesRange }: LocationQuery) {
+  if (!getExpensesIncomesRange) return
+  const range: DateRange = JSON.parse(String(getExpensesIncomesRange))
   await Promise.all([loadTotals('expenses', range).catch(logFailure), loadTotals('incomes', range).catch(logFailure)])
 }

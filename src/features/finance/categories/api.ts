@@ -2,5 +2,5 @@ import { pfm } from '../service'
 import type { PfmCategory } from './records'
 
 export const categoriesApi = {
-  categories: () => pfm.get<{ data: PfmCategory[] }>('/api/v1/pfm/categories'),
+  categories: () => pfm.getPage<{ data: PfmCategory[] }>('/api/v1/pfm/categories'),
 }

@@ -4,7 +4,7 @@ import { sharedList } from '../shared-list'
 import { categoriesApi } from './api'
 import type { CategoryGroup, CategoryRule, ChosenCategory, PfmCategory, RuleDraft } from './records'
 
-const list = sharedList(categoriesApi.categories, ({ data }) => void (useCategoriesStore().allCategories = data ?? []))
+const list = sharedList(categoriesApi.categories, ({ data }) => void (useCategoriesStore().allCategories = data))
 
 export const useCategoriesStore = defineStore('categories', {
   state: () => ({

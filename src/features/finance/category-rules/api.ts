@@ -1,4 +1,4 @@
-import { path } from '../../../core/http'
+import { ensure, path } from '../../../core/http'
 import type { CategoryRule } from '../categories'
 import { pfm } from '../service'
 
@@ -17,7 +17,11 @@ const body = ({ text, contains, catId, applyPast }: RuleChange) => ({
 })
 
 export const categoryRulesApi = {
-  rules: () => pfm.get<{ rules: CategoryRule[] }>('/api/v1/pfm/rules'),
+  async rules() {
+    const { rules } = await pfm.get<{ rules: CategoryRule[] }>('/api/v1/pfm/rules')
+    ensure(rules)
+    return rules
+  },
   /** How many payments a rule would match. */
   getRuleDetails: (text: string, contains: boolean) =>
     pfm.get<{ data: { transactions: number } }>(

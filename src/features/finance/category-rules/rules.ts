@@ -32,7 +32,7 @@ export function categoriesWithRules(rules: CategoryRule[], group: number) {
 /** Asks for the rules and for the categories that they point to. */
 export async function loadRules() {
   const categories = useCategoriesStore()
-  const [{ rules }] = await Promise.all([categoryRulesApi.rules(), categories.ready()])
+  const [rules] = await Promise.all([categoryRulesApi.rules(), categories.ready()])
   return (categories.rules = rules)
 }
 /** For screens behind the one that shows them all: what that one found holds. */

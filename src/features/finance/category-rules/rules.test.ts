@@ -1,0 +1,24 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it } from 'vitest'
+import { type CategoryRule, useCategoriesStore } from '../categories'
+import { categoriesWithRules, groupsWithRules, matching } from './rules'
+
+const rule = (name: string, id?: number) =>
+  ({ name, cat: id && { id, name: String(id), parent_cat_id: Math.floor(id / 10) * 10 } }) as CategoryRule
+const rules = [rule('Životné poistenie', 85), rule('Nájom', 11), rule('Nájomné', 11), rule('Plyn', 12), rule('Nič')]
+
+it('rules are counted by what they lead to, the most at first; one that leads nowhere is only found', () => {
+  setActivePinia(createPinia())
+  const groups = [80, 10, 20].map((catId) => ({ catId, catKey: String(catId) }))
+  useCategoriesStore().allCategories = groups.map((parentCat) => ({ parentCat }) as never)
+  expect(groupsWithRules(rules)).toMatchObject([
+    { catId: 10, count: 3 },
+    { catId: 80, count: 1 },
+  ])
+  expect(categoriesWithRules(rules, 10)).toEqual([
+    { catId: 11, catKey: '11', count: 2 },
+    { catId: 12, catKey: '12', count: 1 },
+  ])
+  expect(matching(rules, 'ZIVOT')).toEqual([rules[0]])
+  expect(matching(rules, 'nic')).toEqual([rules[4]])
+})
