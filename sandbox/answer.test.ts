@@ -198,6 +198,28 @@ describe('steering', () => {
   })
 })
 
+describe('an onboarding', () => {
+  it('opens at any step', () => {
+    call('POST /_sandbox/people/tomasz/onboarding', { body: { step_finished: 'contract', investment_reason: 'pepp' } })
+    expect(get('/investment/api/v1/onboarding/pending', 'tomasz').data).toMatchObject({
+      ...{ step_finished: 'contract', primary: false, years_planned: 21, strategy_ratio: 8 },
+      analytic_questionnaire: { country_of_residence_iso: 'PL' },
+    })
+  })
+
+  it.each([
+    [{ expected_annual_yield: 'medium', investment_horizon_investment: 15 }, 8],
+    [{ expected_annual_yield: 'high', investment_horizon_investment: 5 }, 5],
+    [{ expected_annual_yield: 'high', investment_horizon_investment: 11 }, 10],
+    [{ investment_horizon_investment: 3 }, 0],
+  ])('proposes for %j at most %s tenths of stocks', (answers, ratio) => {
+    const { id_hash } = call('POST /investment/api/v1/onboarding', { body: {} }).body.data
+    const body = { currency_code: 'EUR', json: { investment_reason: 'longterm_investment', ...answers } }
+    const { data } = call(`POST /investment/api/v1/onboarding/${id_hash}/analyse`, { body }).body
+    expect([data.strategy_ratio, data.analytic_questionnaire.strategy_ratio_limit]).toEqual([ratio, ratio])
+  })
+})
+
 it('gives every confirmation a hash of its own', () => {
   const held = () => call('GET /_sandbox/people/marek').body.confirmations.map(([hash]: [string]) => hash)
   for (let i = 0; i < 2; i++) call('POST /_sandbox/people/marek/confirmations')

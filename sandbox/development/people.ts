@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { dayOf, isoTime } from '../days.ts'
 import { book } from '../finance/ledger.ts'
+import { analysed, madeUpAnalysis } from '../investment/onboarding/proposal.ts'
 import { round } from '../money.ts'
 import { merged, settled } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
@@ -22,6 +23,16 @@ export const people: Routes = {
     return changed
   },
   'POST /people/{key}/token': (call) => ({ token: openSession(call.world, personOf(call)) }),
+
+  /** Opens an onboarding, or moves it: `{ step_finished: 'contract', investment_reason: 'pepp' }`. */
+  'POST /people/{key}/onboarding': (call) => {
+    const person = personOf(call)
+    const { onboarding: open, profile, accounts } = person
+    const { investment_reason: product = open?.investment_reason ?? 'longterm_investment' } = call.body
+    const answers = open?.investment_reason === product ? {} : analysed(madeUpAnalysis(product, profile))
+    const begun = { id_hash: `ob-${randomUUID()}`, primary: !accounts.length }
+    return (person.onboarding = { ...begun, ...open, ...answers, ...call.body })
+  },
 
   /** The amount is in the account's deposit currency. */
   'POST /people/{key}/deposits': (call) => {

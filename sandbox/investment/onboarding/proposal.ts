@@ -1,4 +1,4 @@
-import type { HeldOnboarding } from '../../people.ts'
+import type { HeldOnboarding, Profile } from '../../people.ts'
 
 type Answers = NonNullable<HeldOnboarding['answers']>
 
@@ -23,7 +23,7 @@ const names: Record<string, string> = {
 }
 
 /** The plan that the service makes of the answers. `years`: as far as the client has told them by themselves. */
-export function proposal(product: string, answers: Answers, years?: number, age = 0): Partial<HeldOnboarding> {
+function proposal(product: string, answers: Answers, years?: number, age = 0): Partial<HeldOnboarding> {
   const portfolio_name = names[product]
   if (product === 'pepp') {
     const experience = Object.values(answers.financial_instruments_experience as Record<string, string>)
@@ -36,4 +36,46 @@ export function proposal(product: string, answers: Answers, years?: number, age 
   const years_planned = years ?? Number(horizon) - age
   const strategy_ratio = Math.min(limitByYield(answers), limitByYears(years_planned))
   return { portfolio_name, years_planned, strategy_ratio }
+}
+
+const former = { onetime_amount: undefined, monthly_amount: undefined, target_amount: undefined, user_age: undefined }
+
+/** What the first step leaves in an onboarding: new answers take the place of all former ones. */
+export function analysed({ json, analytic_questionnaire, ...told }: any): Partial<HeldOnboarding> {
+  const answers: Answers = { ...analytic_questionnaire, ...json }
+  const investment_reason = told.investment_reason ?? answers.investment_reason
+  const plan = proposal(investment_reason, answers, told.years_planned, told.user_age)
+  const limits = {
+    strategy_ratio_limit: plan.strategy_ratio,
+    strategy_ratio_limit_without_horizont: limitByYield(answers),
+  }
+  return {
+    ...former,
+    ...told,
+    ...plan,
+    investment_reason,
+    step_finished: 'analyse',
+    answers: { ...answers, ...limits },
+  }
+}
+
+/** The first step of somebody who has not said much. */
+export function madeUpAnalysis(investment_reason: string, { country_iso }: Pick<Profile, 'country_iso'>) {
+  const financial_instruments_experience = { bonds: 'theory', etf: 'less3', stock: 'theory' }
+  const answers = { expected_annual_yield: 'medium', financial_instruments_experience }
+  const amounts = { currency_code: 'EUR', onetime_amount: 1000, monthly_amount: 100 }
+  const income_source = { wage: 'Mzda' }
+  if (investment_reason === 'pepp') {
+    const saver = { gender: 'WOMAN', education: 'TERTIARY', country_of_residence_iso: country_iso ?? 'SK' }
+    const told = { income_sources: income_source, monthly_amount_increasing: 0, pension_payout: 'monthly' }
+    return { ...amounts, investment_reason, user_age: 44, analytic_questionnaire: { ...saver, ...told, ...answers } }
+  }
+  const json = {
+    ...{ investment_reason, income_source, income_source_wage: 'Mzda', esg: '0', ...answers },
+    ...{ investment_ratio: 'half', investment_time: 'midterm', unexpected_decline_reaction: 'keep' },
+    ...{ intelligent_wallet_unexpected_decline_reaction: 'accept', smart_deposit_agreement: 'agree' },
+  }
+  return investment_reason === 'pension'
+    ? { ...amounts, user_age: 40, target_amount: 309079, json: { ...json, investment_horizon_pension: 65 } }
+    : { ...amounts, years_planned: 10, target_amount: 40000, json }
 }
