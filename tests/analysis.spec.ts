@@ -37,7 +37,7 @@ test("the month's sums agree on every level, from the dashboard to the payments"
   await button('Použiť').click()
   await amountsTo(-1081.29)
   expect(await added(sums())).toBe(-108129)
-  await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243,15 €/)
+  await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243 €/)
 
   await goInto('Jedlo')
   await goInto('Reštaurácie')
@@ -56,8 +56,12 @@ test("the month's sums agree on every level, from the dashboard to the payments"
   await isAt('/pfm/dashboard')
 })
 
-test('a visit to the filters changes nothing unless one applies them; accounts that are left out count nowhere', async () => {
+test('a visit to a payment or the filters changes nothing unless one applies them; accounts that are left out count nowhere', async () => {
   await open('zuzana', '/pfm/financialanalysis')
+  await payments().first().click()
+  await see('Detail platby')
+  await button('Späť').click()
+  await expect(payments().first()).toBeInViewport()
   await goInto('Jedlo')
   await expect(payments().first()).toBeVisible()
   const [before, asked] = [await total(), await calls()]

@@ -84,6 +84,8 @@ test('a new budget finds a free category; what was typed for a taken one stays',
   expect(await sent('pfm/budgets')).toEqual([{ catId: 34, value: 45 }])
 
   await row('Verejná doprava').getByRole('button').click()
+  const lost = { method: 'DELETE', path: '/api/v1/pfm/budgets/*', kind: 'drop', apply: true }
+  await sandbox('POST faults', lost) // it is done, only nobody hears of it
   await button('Zmazať rozpočet').click()
   await page.locator('ion-modal').getByRole('button', { name: 'Zmazať rozpočet' }).click()
   await isAt('/pfm/budgets')

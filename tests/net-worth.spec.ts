@@ -24,7 +24,7 @@ test('what one owns and owes, how it has grown, and what it is made of', async (
     /^Hnuteľný majetok8 400 €/,
     /^Investície a sporenie5 000 €/,
   ])
-  await expect(page.getByRole('img', { name: /^Nehnuteľnosti 168000, Bankové účty 16905,/ })).toBeVisible()
+  await expect(page.getByRole('img', { name: /^Nehnuteľnosti 168 000 €, Bankové účty 16 905 €,/ })).toBeVisible()
   await button('Kelvo').click()
   await expect(categories().nth(3).getByRole('listitem')).toHaveText([
     /Hodnota/,

@@ -20,7 +20,8 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
   }
 
   const known = transactions.isListKept ? toRaw(transactions.allTransactions).filter(belongs) : []
-  const jumpToIndex = Math.max(0, Math.min(pageStorage.get('scrollPosition') ?? 0, known.length - 1))
+  const place = known.length ? pageStorage.get('scrollPosition') : null
+  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last may have gone
   transactions.resetLoadDetails()
   if (known.length) pages.list.resume(known, transactions.loadDetails.isComplete)
   else startAnew()
