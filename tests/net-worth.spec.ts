@@ -1,4 +1,4 @@
-import { button, choose, expect, field, heading, open, page, sandbox, screen, see, sent, test } from './app'
+import { button, choose, expect, field, heading, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
 
 const categories = () => screen().locator('.money-list > li')
 /** How many screens lie behind: a save, a deletion and the cross must lead back to where it began. */
@@ -45,7 +45,7 @@ test('what one owns and owes, how it has grown, and what it is made of', async (
   await expect(screen()).toContainText(/600 €.*0\.42%/)
 })
 
-test('in zloty, with a lease; and with nothing at all', async () => {
+test('in zloty, with a lease', async () => {
   await open('tomasz', '/pfm/net-worth')
   for (const text of ['545 446 zł', '583 846 zł']) await expect(screen()).toContainText(text)
   await expect(categories()).toHaveText([/^Nehnuteľnosti520 000 zł/, /^Kelvo49 595 zł/, /^Bankové účty14 251 zł/])
@@ -86,11 +86,14 @@ const ways = {
 for (const [side, { way, fill, card, body, other, changed }] of Object.entries(ways))
   test(`one of the ${side} is added, changed and deleted`, async () => {
     const name = 'Skúška'
-    const write = async (call: () => Promise<unknown>) => {
-      const { id } = await sandbox('POST faults', { path: `/api/v1/networth/${side}**`, status: 500 })
+    const path = `/api/v1/networth/${side}**`
+    /** It fails, then it is done; what must not happen twice counts as done even if the answer can't be read. */
+    const write = async (call: () => Promise<unknown>, isReadable = false) => {
+      const { id } = await sandbox('POST faults', { path, status: 500 })
       await call()
       await see('Nastala neočakávaná chyba.')
       await sandbox(`DELETE faults/${id}`)
+      if (!isReadable) await sandbox('POST faults', { path, kind: 'malformed', apply: true, times: 1 })
       await call()
     }
     await open('zuzana', '/pfm/net-worth')
@@ -118,7 +121,7 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     await walk(other)
     await expect(button('Kategória')).toContainText(other.at(-1)!)
     expect(await depth()).toBe(start + 1)
-    await write(() => button('Upraviť').last().click())
+    await write(() => button('Upraviť').last().click(), true)
     const { card: newCard, ...newBody } = changed
     await seen(newCard)
     const { finance } = await sandbox('GET people/zuzana')
@@ -131,6 +134,11 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     await see('Váš čistý majetok')
     expect(await depth()).toBe(start)
     await expect(screen()).toContainText('144 067 €')
+    const { events } = await phoneState()
+    const reported = events
+      .filter((event) => event.name === 'coach_interaction')
+      .map(({ properties }) => properties.action)
+    expect(reported).toEqual(['create', 'update'])
   })
 
 test('whoever gives up is back where they began', async () => {

@@ -6,13 +6,14 @@ export interface Card extends NetWorthCategoryCard {
   items: AssetLiability[]
 }
 
+export const itemsOf = (group: NetWorthCategoryGroup) => Object.values(group).filter((item) => typeof item === 'object')
+
 /** The categories of one side that hold something, the largest first. */
 export function cardsOf(groups: Record<string, NetWorthCategoryGroup>, table: NetWorthCategoryCard[]): Card[] {
   const filled = table.flatMap((card) => {
     const group = groups[card.id]
     if (!group) return []
-    const { sum, ...items } = group
-    return { ...card, sum, items: Object.values(items) as AssetLiability[] }
+    return { ...card, sum: group.sum, items: itemsOf(group) }
   })
   return filled.toSorted((a, b) => b.sum - a.sum)
 }
