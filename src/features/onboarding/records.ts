@@ -1,3 +1,4 @@
+import type { PersonalData } from '../personal-data'
 import type { AnalyticQuestionnaire } from '../questionnaire'
 
 export type OnboardingStep =
@@ -28,7 +29,7 @@ export interface OnboardingInfo {
   target_amount?: number | null
   /** When the questionnaire was answered. */
   user_age?: number
-  client?: { tax_country_iso: string | null; ledra_user_id: number | null; birth_date?: string | null }
+  client?: Partial<PersonalData> & { ledra_user_id: number | null }
   agent_l3?: { has_pepp_available: boolean } | null
   /** Who has invited the newcomer. */
   welcome?: OnboardingWelcome | null
