@@ -231,7 +231,9 @@ test('what is missing or refused comes into view, and nothing typed is lost', as
 })
 
 test('a client opens another account without saying again what is known', async () => {
+  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
+  await button('Znova načítať').click()
   await goOn()
   const [sentAgain] = await sent('analyse')
   expect(sentAgain).toMatchObject({ monthly_amount: 50, target_amount: 12000 })

@@ -17,17 +17,17 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     /**
      * From the server for those who have signed in, else from the device. What is held stays when it fails, and when a
-     * guest has just begun: the device knows of them from the first answers on.
+     * guest has just begun: the device knows of them from the first answers on. Resolves with whether it was answered.
      */
     async retrieveonboardingInfo() {
       try {
-        if (useUserStore().JWT) await this.retrieveInfoFromBackend()
-        else {
-          const stored = await this.retrieveInfoFromStorage()
-          if (stored.id_hash || !this.onboardingInfo) this.onboardingInfo = stored
-        }
+        if (useUserStore().JWT) return (await this.retrieveInfoFromBackend()) !== undefined
+        const stored = await this.retrieveInfoFromStorage()
+        if (stored.id_hash || !this.onboardingInfo) this.onboardingInfo = stored
+        return true
       } catch (failure) {
         logFailure(failure)
+        return false
       }
     },
 
