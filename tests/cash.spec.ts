@@ -92,6 +92,8 @@ test('an income in cash is left out of the analyses', async () => {
   await tick('Bonusy, dary')
   await button('Hotovo').click()
   await expect(page.getByRole('switch')).not.toBeChecked()
+  const path = '/api/v1/cash/accounts/1103/transactions'
+  await sandbox('POST faults', { path, kind: 'malformed', apply: true, times: 1 }) // saved, though nobody can read that
   await button('Uložiť').click()
   await isAt('/pfm/dashboard')
   expect(await sent('cash/accounts/1103/transactions')).toMatchObject([

@@ -100,6 +100,17 @@ test("somebody else's accounts are seen until one goes elsewhere", async () => {
   await expect(heading('Ivana')).toBeVisible()
 })
 
+test('when nobody knows who shares accounts, one can ask again', async () => {
+  const { id } = await sandbox('POST faults', { path: '/api/v1/auth/connections/accepted', status: 500 })
+  await open('ivana')
+  await button('Ivana').click()
+  await see('Došlo k chybe.')
+  await expect(page.getByText('Náhľad do svojho účtu')).toBeHidden()
+  await sandbox(`DELETE faults/${id}`)
+  await button('Znova načítať').click()
+  await expect(button('Zuzana Horváthová')).toBeVisible()
+})
+
 test('maintenance has a screen of its own, until the service is back', async () => {
   await sandbox('PUT maintenance', { on: true })
   await startLocked(page, sandbox, 'zuzana')

@@ -36,6 +36,7 @@ export function forgetWayBack(router: Router) {
 }
 
 export function guardWayBack(router: Router) {
+  if (!previousPath()) first = history.state?.position ?? 0 // a browser counts the pages that it showed before the app
   const replaced = new WeakSet<object>()
   router.beforeEach(({ name, params, query, redirectedFrom }) => {
     if (history.state.position < first) return false // the browser's own back button knows nothing of that

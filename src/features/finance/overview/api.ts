@@ -1,3 +1,4 @@
+import { ensure } from '../../../core/http'
 import { pfm } from '../service'
 
 /** This month in the client's currency; expenses are below 0. */
@@ -8,5 +9,9 @@ export interface FinancialStatements {
 }
 
 export const pfmDashboardApi = {
-  getFinancialStatements: () => pfm.get<FinancialStatements>('/api/v1/financialstatements'),
+  getFinancialStatements: async () => {
+    const reply = await pfm.get<FinancialStatements>('/api/v1/financialstatements')
+    ensure(reply.totalBalance !== undefined)
+    return reply
+  },
 }

@@ -1,4 +1,4 @@
-import { path } from '../../../core/http'
+import { ensure, path } from '../../../core/http'
 import { pfm } from '../service'
 import type { PfmTransaction } from '../transactions'
 
@@ -28,8 +28,11 @@ interface SplitPart {
 }
 
 export const transactionDetailApi = {
-  updateTransaction: (id: number, change: TransactionChange) =>
-    pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change),
+  updateTransaction: async (id: number, change: TransactionChange) => {
+    const reply = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
+    ensure(reply?.data?.acc)
+    return reply
+  },
   /** Only wallets let go of a payment. */
   deleteTransaction: (accId: number, id: number) => pfm.delete(path`/api/v1/cash/accounts/${accId}/transactions/${id}`),
 }
