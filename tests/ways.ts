@@ -46,6 +46,12 @@ async function openPersonalData() {
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
 
+const onTheWay = (address: string) =>
+  async function () {
+    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
+    await open('zuzana', address)
+  }
+
 /** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
  * to another screen. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -69,6 +75,9 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/onboarding/personal-data': openPersonalData,
+  '/onboarding/registration': onTheWay('/onboarding/registration'),
+  '/onboarding/validation': onTheWay('/onboarding/validation'),
+  '/onboarding/contract': onTheWay('/onboarding/contract'),
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

@@ -45,14 +45,14 @@ export default [
   {
     path: '/onboarding/registration',
     name: 'Registration',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./Registration.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/verify-user',
     name: 'VerifyUser',
-    component,
-    meta: { title: 'Overenie', back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./VerifyUser.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/personal-data',
@@ -63,14 +63,14 @@ export default [
   {
     path: '/onboarding/validation',
     name: 'Validation',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./Validation.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/contract',
     name: 'Contract',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./contract/Contract.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/payment',
