@@ -90,6 +90,19 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
     },
   ],
   [
+    'taxes in Poland, without its tax form',
+    async () => {
+      await type({ 'Rodné číslo': '9403228115' })
+      await pick('Krajina, kde platím dane', 'Poľsko')
+      await type({ 'Dôvod rozdielu krajiny pobytu a daňového domicilu': 'Pracujem v Krakove' })
+      await page.getByRole('group', { name: 'PIT-8C' }).getByRole('button', { name: 'Nie' }).click()
+    },
+    {
+      ...{ birth_number: '9403228115', birth_date: '1994-03-22', tax_country_iso: 'PL', wants_pit8c: 0 },
+      ...{ apartment_number: '', tax_office: null, country_and_tax_country_difference_reason: 'Pracujem v Krakove' },
+    },
+  ],
+  [
     'Slovakia, with ties to the US and letters to Brno',
     async () => {
       await type({ 'Rodné číslo': '9403228115' })
@@ -166,6 +179,7 @@ test('a European pension is for those who live where they have said', async () =
   await expect(button('Pokračovať')).toBeEnabled()
   await pick('Krajina', 'Česko')
   await see('Krajina bydliska nezodpovedá')
+  await expect(page.getByRole('link', { name: '+421 2 5555 0100' })).toHaveAttribute('href', 'tel:+421255550100')
   await expect(button('Pokračovať')).toBeDisabled()
   await tick('Korešpondenčná adresa') // it is in Slovakia
   await expect(button('Pokračovať')).toBeEnabled()

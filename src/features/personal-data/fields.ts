@@ -18,7 +18,7 @@ export interface FieldRow {
   kind?: 'flag' | 'country' | 'day' | 'text'
   /** An empty text is sent as null. */
   nullable?: true
-  /** Why the service refuses it stands in its answer alone, not at the field. */
+  /** A refusal is told on the screen alone, not at the field. */
   quiet?: true
   /** Only there the form has the field. */
   place?: Place
