@@ -35,8 +35,21 @@ export function forgetWayBack(router: Router) {
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 
+/** Going back takes a moment, and whoever taps twice meanwhile means one way back. */
+function goOnceAtATime({ options, afterEach }: Router) {
+  const { go } = options.history
+  let busyUntil = 0
+  options.history.go = (steps, isTold = true) => {
+    if (isTold && performance.now() < busyUntil) return
+    if (isTold) busyUntil = performance.now() + 1000 // nobody arrives who was at the first page
+    go(steps, isTold)
+  }
+  afterEach(() => void (busyUntil = 0))
+}
+
 export function guardWayBack(router: Router) {
   if (!previousPath()) first = history.state?.position ?? 0 // a browser counts the pages that it showed before the app
+  goOnceAtATime(router)
   const replaced = new WeakSet<object>()
   router.beforeEach(({ name, params, query, redirectedFrom }) => {
     if (history.state.position < first) return false // the browser's own back button knows nothing of that
