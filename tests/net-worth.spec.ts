@@ -4,6 +4,7 @@ import {
   expect,
   field,
   heading,
+  inSheet,
   open,
   page,
   phoneState,
@@ -22,7 +23,7 @@ const depth = () => page.evaluate(() => history.state.position as number)
 async function type(keys: string) {
   await button(/€ Upraviť$/).click()
   for (const key of keys) await page.getByRole('button', { name: key, exact: true }).click()
-  await button('Hotovo').last().click()
+  await inSheet('Hotovo').click()
   await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
 }
 async function walk(way: string[]) {
