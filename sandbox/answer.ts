@@ -48,7 +48,7 @@ export function answer(world: World, incoming: Incoming): Reply {
   const fault = takeFault(world, incoming.method, path)
   const forged = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
   const real = forged && !fault.apply ? null : reply(world, service, path, incoming, notes)
-  const result = { ...real!, ...(forged && forge(fault)), delay: fault?.delay ?? world.settings.latency }
+  const result = { ...real!, ...(forged && forge(fault)), delay: fault?.delay ?? real?.delay ?? world.settings.latency }
   request.status = result.kind === 'silent' || result.kind === 'drop' ? null : result.status
   return result
 }
@@ -57,7 +57,13 @@ function forge({ status = 200, body, kind }: Fault) {
   return { status: kind ? 200 : status, body: kind ? undefined : body, kind }
 }
 
-function reply(world: World, service: keyof typeof services, path: string, incoming: Incoming, notes: string[]) {
+function reply(
+  world: World,
+  service: keyof typeof services,
+  path: string,
+  incoming: Incoming,
+  notes: string[],
+): Omit<Reply, 'delay'> & { delay?: number } {
   try {
     const { method, url, headers, body } = incoming
     if (service === 'investment' && world.maintenance) {
@@ -85,7 +91,7 @@ function reply(world: World, service: keyof typeof services, path: string, incom
     if (service !== '_sandbox') notes.push(...breaches(call, route, body))
     if (route.letter === 'A' || (route.letter === 'G' && call.token)) call.person = signedIn(call)
     if (!locales.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
-    return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true } }
+    return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true }, delay: route.delay }
   } catch (failure) {
     if (failure instanceof Refusal) return { status: failure.status, body: failure.body }
     console.error(failure)
@@ -100,17 +106,18 @@ function signedIn({ world, token }: Call) {
 }
 
 /** What the call does against the rules; it is answered all the same. */
-function breaches({ token, query }: Call, { letter, takes, inOrder }: Found, body: unknown) {
+function breaches({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
   const notes: string[] = []
   if (letter === 'A' && !token) notes.push('token missing')
   if ((letter === 'L' || letter === 'N') && token) notes.push('token not expected')
   if (letter === 'N' && query.has('locale')) notes.push('locale not expected')
   if (letter && letter !== 'N' && !locales.includes(query.get('locale') as Locale)) notes.push('locale missing')
-  if (takes === undefined && inOrder === undefined) return body === undefined ? notes : [...notes, 'no body expected']
+  if (mayTake && body === undefined) return notes
+  if ((takes ?? mayTake ?? inOrder) === undefined) return body === undefined ? notes : [...notes, 'no body expected']
   if (typeof body !== 'object' || body === null) return [...notes, 'body missing']
 
   const order = inOrder?.split(' ') ?? []
-  const known = [...order, ...(takes?.split(' ') ?? [])]
+  const known = [...order, ...((takes ?? mayTake)?.split(' ') ?? [])]
   const members = Object.keys(body)
   const unknown = members.filter((member) => takes !== '*' && !known.includes(member))
   if (unknown.length) notes.push(`unknown members: ${unknown.join(', ')}`)

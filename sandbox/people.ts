@@ -1,4 +1,4 @@
-import { isSeedDay, isoTime, dayOf, seedDay, type Day } from './days.ts'
+import { isSeedDay, isoTime, dayOf, seedDay, type Day, type Stamp } from './days.ts'
 import type { Welcome } from './investment/onboarding/invitation.ts'
 import type { Currency } from './money.ts'
 import seedFile from './seed.json' with { type: 'json' }
@@ -40,6 +40,8 @@ export interface Person {
   /** Saved notification topics by service. */
   topics?: Record<string, unknown[]>
   withdrawal?: Withdrawal
+  /** How the identity check has ended; missing until then. */
+  identity_run?: string
 }
 export interface Profile {
   email: string
@@ -134,6 +136,8 @@ export interface HeldOnboarding {
   account?: string
   answers?: Record<string, unknown>
   welcome?: Welcome | null
+  /** When the codes were typed. */
+  verified_at?: Stamp
   /** What the identity check reads from the document. */
   document?: Partial<Profile>
 }

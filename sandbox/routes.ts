@@ -23,8 +23,12 @@ type Answer<C> = (call: C) => unknown
 interface Strict<C> {
   /** Members that the body may hold, parted by blanks; "*" takes any. Without `takes` and `inOrder` no body is expected. */
   takes?: string
+  /** The same, for a body that may also be missing. */
+  mayTake?: string
   /** Members that must come in this order. */
   inOrder?: string
+  /** Milliseconds, when it takes longer than others. */
+  delay?: number
   answer: Answer<C>
 }
 export type Route<C = SignedCall> = Answer<C> | Strict<C>

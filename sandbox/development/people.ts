@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { dayOf, isoTime } from '../days.ts'
 import { book } from '../finance/ledger.ts'
+import { documentOf, endIdentityCheck } from '../investment/onboarding/identity.ts'
 import { analysed, madeUpAnalysis } from '../investment/onboarding/proposal.ts'
 import { round } from '../money.ts'
 import { merged, settled } from '../people.ts'
@@ -31,8 +32,17 @@ export const people: Routes = {
     const { investment_reason: product = open?.investment_reason ?? 'longterm_investment' } = call.body
     const answers = open?.investment_reason === product ? {} : analysed(madeUpAnalysis(product, profile))
     const begun = { id_hash: `ob-${randomUUID()}`, primary: !accounts.length }
-    return (person.onboarding = { ...begun, ...open, ...answers, ...call.body })
+    person.onboarding = { ...begun, ...open, ...answers, ...call.body }
+    const isKnown = !['analyse', 'plan', 'registration', undefined].includes(call.body.step_finished)
+    if (isKnown && !profile.firstname) {
+      const phone = { phone_prefix: '+421', phone: '900100102', country_iso: 'SK', tax_country_iso: 'SK' }
+      Object.assign(profile, documentOf(call.world, person), phone)
+    }
+    return person.onboarding
   },
+
+  /** `{ status: 'approved' }`: the identity check has ended. */
+  'POST /identity/{run}': ({ world, params, body }) => endIdentityCheck(world, params.run!, body.status),
 
   /** The amount is in the account's deposit currency. */
   'POST /people/{key}/deposits': (call) => {

@@ -1,7 +1,21 @@
 import type { Routes } from '../../routes.ts'
 import { analyse } from './analyse.ts'
+import { contract } from './contract.ts'
+import { identity } from './identity.ts'
 import { payment } from './payment.ts'
+import { profile } from './profile.ts'
+import { registration } from './registration.ts'
 import { start } from './start.ts'
+import { verification } from './verification.ts'
 
 /** The way to a first or a further account, one file for each step. */
-export const onboarding: Routes = { ...start, ...analyse, ...payment }
+export const onboarding: Routes = {
+  ...start,
+  ...analyse,
+  ...registration,
+  ...identity,
+  ...profile,
+  ...verification,
+  ...contract,
+  ...payment,
+}

@@ -33,6 +33,7 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
     answers: undefined,
     document: undefined,
     account: undefined,
+    verified_at: undefined,
     product_key: onboarding.investment_reason,
     ...(answers && {
       currency_code,
@@ -48,10 +49,11 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
       agent_l3: agentOf(person, origin),
       client: {
         ...personalDataOf(person.profile),
+        identity_document_data_confirmation: person.profile.identity_document_data_confirmation ?? null,
         ledra_user_id: person.profile.ledra_user_id ?? null,
         full_phone: fullPhone(person),
-        verified_mail: null,
-        verified_sms: null,
+        verified_mail: onboarding.verified_at ?? null,
+        verified_sms: onboarding.verified_at ?? null,
       },
     }),
   }

@@ -1,3 +1,4 @@
+import type { PersonalData } from '../personal-data'
 import type { AnalyticQuestionnaire } from '../questionnaire'
 
 export type OnboardingStep =
@@ -21,14 +22,26 @@ export interface OnboardingInfo {
   investment_reason?: string
   analytic_questionnaire?: AnalyticQuestionnaire
   currency_code?: string
-  currency?: { currency_code: string }
+  /** `variable_symbol`: the number of the account that the contract has opened. */
+  currency?: { currency_code: string; variable_symbol?: string }
   onetime_amount?: number | null
   monthly_amount?: number | null
   years_planned?: number
+  /** The share of stocks in tenths. */
+  strategy_ratio?: number
   target_amount?: number | null
   /** When the questionnaire was answered. */
   user_age?: number
-  client?: { tax_country_iso: string | null; ledra_user_id: number | null; birth_date?: string | null }
+  /** From the registration on. */
+  client?: Partial<PersonalData> & {
+    /** Missing until the first contract is signed. */
+    ledra_user_id: number | null
+    full_phone?: string | null
+    verified_mail?: string | null
+    verified_sms?: string | null
+    /** In the answer to the registration alone. */
+    user?: { jwt_token: string }
+  }
   agent_l3?: { has_pepp_available: boolean } | null
   /** Who has invited the newcomer. */
   welcome?: OnboardingWelcome | null

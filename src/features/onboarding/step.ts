@@ -1,4 +1,6 @@
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
+import { ensure } from '../../core/http'
+import { onboardingApi } from './api'
 import { wayOf } from './flow'
 import { trackOnboardingFunnelStep } from './funnel'
 import type { OnboardingInfo } from './records'
@@ -26,5 +28,21 @@ export function useStep() {
     trackOnboardingFunnelStep(onboarding.primary, next)
     await router.push({ name: next, query })
   }
-  return { isRegistered, goOn }
+
+  /**
+   * Sends a step and gives the onboarding as it is now. Nothing is done twice because an answer got lost: the service then
+   * tells whether the step was taken.
+   */
+  async function send(call: () => Promise<{ data: OnboardingInfo }>, isTaken: (onboarding: OnboardingInfo) => boolean) {
+    try {
+      const { data } = await call()
+      ensure(data?.id_hash)
+      return data
+    } catch (failure) {
+      const known = await onboardingApi.getOnboardingInProgress().catch(() => null)
+      if (known?.data && isTaken(known.data)) return known.data
+      throw failure
+    }
+  }
+  return { isRegistered, goOn, send }
 }

@@ -33,8 +33,9 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     async retrieveInfoFromBackend() {
       try {
-        this.onboardingInfo = (await onboardingApi.getOnboardingInProgress()).data
-        return this.onboardingInfo
+        const { data } = await onboardingApi.getOnboardingInProgress()
+        this.onboardingInfo = data
+        return data
       } catch (failure) {
         logFailure(failure)
       }

@@ -1,0 +1,209 @@
+import {
+  button,
+  expect,
+  field,
+  heading,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  see,
+  sent,
+  signIn,
+  test,
+  tick,
+} from './app'
+import { typePin } from './app'
+
+const errorAbove = (words: string | RegExp) => expect(page.getByText(words).first()).toBeVisible()
+const next = () => button('Pokračovať').click()
+async function typeCode(card: string, code: string) {
+  const group = page.getByRole('group', { name: card })
+  await group.getByLabel('Číslica 1').fill(code)
+}
+
+/** Matej has no account yet; he signs in without an SMS and goes on after this step. */
+async function resume(step_finished: string, more = {}) {
+  await sandbox('POST people/matej/onboarding', { step_finished, ...more })
+  await page.goto('/#/guest/login')
+  await signIn('matej')
+  await expect(page).toHaveURL(/#\/onboarding\//)
+}
+
+test('a guest registers, and is one afterwards', async () => {
+  await page.goto('/#/onboarding/choose-product?onboardingProduct=longterm_investment')
+  await button('Vyzerá to dobre').click()
+  await see('Analýza')
+  await page.goto('/#/onboarding/registration')
+
+  await field('Zadajte e-mail').fill('zuzana@example.test')
+  await field('Zadajte heslo').fill('heslo123')
+  await next()
+  await errorAbove('Heslo musí obsahovať 1 veľké písmeno.')
+  await errorAbove('Súhlas je povinná hodnota.')
+  await field('Zadajte heslo').fill('Heslo123')
+  await tick(/zásadami ochrany/)
+  await tick(/elektronicky/)
+  await next()
+  await errorAbove('Používateľ s týmto e-mailom už existuje.')
+
+  await field('Zadajte e-mail').fill('nina@example.test')
+  await next()
+  await isAt('/onboarding/verify-user')
+  const credentials = { user_password: 'Heslo123', accept_terms: 1, accept_terms_online: 1 }
+  expect(await sent('registration')).toEqual(
+    ['zuzana@example.test', 'nina@example.test'].map((user_email) => ({ user_email, ...credentials })),
+  )
+  const { preferences, secure } = await phoneState()
+  expect(preferences).not.toHaveProperty('OnboardingInProgress')
+  expect(secure).toHaveProperty('JWT')
+
+  await button('Späť').click()
+  await expect(field('Zadajte e-mail')).toHaveValue('nina@example.test')
+  await expect(field('Zadajte e-mail')).toBeDisabled()
+  await next()
+  await isAt('/onboarding/verify-user')
+  expect((await sent('registration')).at(-1)).toEqual({})
+})
+
+test('a registration whose answer gets lost goes on all the same', async () => {
+  await page.goto('/#/onboarding/choose-product?onboardingProduct=longterm_investment')
+  await button('Vyzerá to dobre').click()
+  await see('Analýza')
+  await page.goto('/#/onboarding/registration')
+  await sandbox('POST faults', { path: '/api/v1/onboarding/*/registration', kind: 'drop', apply: true, times: 1 })
+  await field('Zadajte e-mail').fill('nina@example.test')
+  await field('Zadajte heslo').fill('Heslo123')
+  await tick(/zásadami ochrany/)
+  await tick(/elektronicky/)
+  await next()
+  await expect(page).toHaveURL(/verify-user/)
+})
+
+test('the identity check fails in three ways and then succeeds, once', async () => {
+  await resume('registration')
+  await page.evaluate(() => phone.set({ identity: 'ask' }))
+  for (const [ending, reason] of [
+    ['Zlyhalo', 'Overenie identity zlyhalo.'],
+    ['Doklad neplatí', 'Platnosť vášho preukazu totožnosti vypršala.'],
+    ['Prerušiť', 'Overenie identity ste prerušili.'],
+  ] as const) {
+    await button('Prejsť na overenie').click()
+    await button(ending).click()
+    await see(reason)
+  }
+  await button('Prejsť na overenie').click()
+  await button('Úspešne overené').click()
+  await isAt('/onboarding/personal-data?filledByOnfido=true')
+  expect((await sandbox('GET people/matej')).profile).toMatchObject({ surname: 'Krištof', identity_code: 'WW' })
+
+  await page.goBack()
+  await see('Overením je možné prejsť v rámci registrácie iba raz.')
+  await expect(button('Prejsť na overenie')).toBeDisabled()
+  await button('Údaje napísať ručne').click()
+  await isAt('/onboarding/personal-data?filledByOnfido=true')
+})
+
+test('an identity check that could not be prepared is prepared by the tap', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/client/onfido/workflow-runs', status: 500, times: 1 })
+  await resume('registration')
+  await button('Prejsť na overenie').click()
+  await isAt('/onboarding/personal-data?filledByOnfido=true')
+})
+
+test('codes prove e-mail and phone, or wait until later', async () => {
+  await resume('profile')
+  await page.goto('/#/onboarding/validation')
+  await see('SMS odoslaná')
+  await see(/matej@example.test/)
+  await typeCode('Overenie e-mailu', '5678')
+  await next()
+  await see('Zadajte platný kód')
+  await typeCode('Overenie SMS', '4321')
+  await next()
+  await see('Nesprávny kód.')
+  await button('Poslať znovu').click()
+  await typeCode('Overenie SMS', '1234')
+  await next()
+  await isAt('/onboarding/contract')
+  const codes = { verification_code_email: '5678', verification_code_sms: '1234' }
+  expect(await sent('verification')).toEqual([{ ...codes, verification_code_sms: '4321' }, codes])
+  expect(await sent('verification/send')).toEqual([{}, {}])
+
+  await button('Späť').click()
+  await expect(page.getByLabel('Číslica 1').first()).toBeDisabled()
+  await button('Overiť neskôr').click()
+  await isAt('/onboarding/contract')
+  expect(await sent('verification')).toHaveLength(3)
+  expect(await sent('verification/send')).toHaveLength(2)
+})
+
+test('a newcomer signs the contract, pays later and sets a PIN', async () => {
+  await resume('verification')
+  await page.goto('/#/onboarding/contract')
+  await button('Zmluva o riadení portfólia').click()
+  await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
+
+  const sign = button('Podpísať')
+  await field(/^Napíšte: Matej Krištof/).fill('Matej krištof')
+  await sign.click()
+  await see('Zadajte svoje meno')
+  await see('Súhlas je povinná hodnota.')
+  await field(/^Napíšte:/).fill('Matej Krištof')
+  await tick(/Svojím podpisom/)
+  const error = 'Zavolajte nám na [+421 2 000 000 01](tel:+421200000001).'
+  await sandbox('POST faults', { path: '/api/v1/onboarding/*/contract', status: 422, body: { error }, times: 1 })
+  await sign.click()
+  await expect(page.getByRole('link', { name: '+421 2 000 000 01' })).toHaveAttribute('href', 'tel:+421200000001')
+  await sandbox('POST faults', { path: '/api/v1/onboarding/*/contract', status: 504, apply: true, times: 1 })
+  await sign.click()
+  await isAt('/onboarding/payment?onboarding=ob-matej-1')
+  const body = { accepted: true, newsletter_consent: true, signed: 'Matej Krištof' }
+  expect(await sent('contract')).toEqual([body, body])
+  const { analytics, events } = await phoneState()
+  expect(analytics.map(({ name }) => name)).toEqual(expect.arrayContaining(['contract', 'newaccount']))
+  expect(events).toContainEqual({ name: 'consent', properties: expect.objectContaining({ category: 'newsletter' }) })
+
+  await see('1 000 €')
+  await button('Platbu zrealizovať neskôr').click()
+  await typePin(page, '1234')
+  await expect(heading('Potvrďte PIN')).toBeVisible()
+  await typePin(page, '1234')
+  await isAt('/authed/accounts')
+  await see('Zhodnotenie peňazí')
+})
+
+test('a client opens a further account without being asked what is known', async () => {
+  await sandbox('POST people/marek/onboarding', { step_finished: 'plan' })
+  await open('marek', '/onboarding/validation?registeredUser=true')
+  await expect(page.getByRole('group', { name: 'Overenie e-mailu' })).toBeHidden()
+  await typeCode('Overenie SMS', '1234')
+  await next()
+  await isAt('/onboarding/contract?registeredUser=true')
+  await button('Podpísať').click()
+  await see('Musíte súhlasiť s podmienkami.')
+  await tick('Súhlasím s navrhovanou investičnou stratégiou.')
+  await button('Podpísať').click()
+  await expect(page).toHaveURL(/payment\?registeredUser=true/)
+  expect(await sent('verification')).toEqual([{ verification_code_email: '', verification_code_sms: '1234' }])
+  expect(await sent('contract')).toEqual([{ accepted: true, signed: '' }])
+  await button('Platbu zrealizovať neskôr').click()
+  await see('Budúcnosť detí')
+})
+
+test('a Polish saver of 55 declares three things', async () => {
+  const answers = { country_of_residence_iso: 'PL' }
+  await resume('pepp-kid', { investment_reason: 'pepp', user_age: 55, answers })
+  await page.goto('/#/onboarding/contract')
+  await field(/^Napíšte:/).fill('Matej Krištof')
+  await tick(/Svojím podpisom/)
+  await button('Podpísať').click()
+  await expect(page.getByText('Súhlas je povinná hodnota.')).toHaveCount(3)
+  for (const declaration of [/nehromadím/, /nevykonal/, /trestnej zodpovednosti/]) await tick(declaration)
+  await tick(/mesačného sumáru/)
+  await button('Podpísať').click()
+  await expect(page).toHaveURL(/payment/)
+  const oipe = { criminal_liability_aware: true, no_withdrawal: true, unique: true }
+  expect(await sent('contract')).toEqual([{ accepted: true, newsletter_consent: false, signed: 'Matej Krištof', oipe }])
+})
