@@ -207,3 +207,11 @@ test('a Polish saver of 55 declares three things', async () => {
   const oipe = { criminal_liability_aware: true, no_withdrawal: true, unique: true }
   expect(await sent('contract')).toEqual([{ accepted: true, newsletter_consent: false, signed: 'Matej Krištof', oipe }])
 })
+
+test('from the menu the identity check leads back there', async () => {
+  await open('karel', '/onboarding/verify-user?menuVerify=true')
+  await expect(button('Údaje napísať ručne')).toBeHidden()
+  await button('Prejsť na overenie').click()
+  await isAt('/menu/authed/verification')
+  expect((await sandbox('GET people/karel')).verifications.has_document_expired).toBe(false)
+})

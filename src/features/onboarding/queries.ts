@@ -13,10 +13,12 @@ export function useOnboardingInProgress() {
 
 /** The call ends the onboarding and is taken once. Whoever comes back to the payment finds both as they were. */
 export function useFirstPayment(id_hash: string) {
-  const { onboardingInfo: onboarding } = useOnboardingStore()
+  const store = useOnboardingStore()
   return useQuery({
     queryKey: ['firstPayment', id_hash],
     async queryFn() {
+      if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // after a reload
+      const { onboardingInfo: onboarding } = store
       if (onboarding?.id_hash !== id_hash) throw new Error('Another onboarding is open.')
       const { data: payment } = await onboardingPaymentApi.getData(id_hash)
       if (!payment?.iban) throw new Error('The answer holds no payment.')
