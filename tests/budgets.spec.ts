@@ -1,10 +1,25 @@
-import { back, button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, tick } from './app'
+import {
+  back,
+  button,
+  expect,
+  inSheet,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+} from './app'
 
 const rows = () => screen().getByRole('listitem')
 const row = (name: string) => rows().filter({ hasText: name })
 async function type(amount: string) {
   await button('Upraviť').click()
-  for (let i = 0; i < 8; i++) await button('Vymazať').click()
+  for (let i = 0; i < 8; i++) await inSheet('Vymazať').click()
   for (const key of amount) await button(key).click()
   await button('Hotovo').click()
   await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)

@@ -1,4 +1,4 @@
-import { button, choose, expect, field, isAt, open, page, sandbox, see, sent, test, tick } from './app'
+import { button, choose, expect, field, inSheet, isAt, open, page, sandbox, see, sent, test, tick } from './app'
 
 const wallets = async () =>
   (await sandbox('GET people/zuzana')).finance.products.filter(({ type }: { type: string }) => type === 'cash')
@@ -60,7 +60,7 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await enter('200')
   await see('Suma (-200 €) je vyššia ako zostatok na účte (112,4 €)')
   await button(/^Výdavok/).click()
-  await button('Vymazať').click()
+  await inSheet('Vymazať').click()
   await enter('')
   await see('-20 €')
   await field('Popis platby').fill('Jablká')

@@ -1,4 +1,19 @@
-import { button, choose, expect, field, heading, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import {
+  button,
+  choose,
+  expect,
+  field,
+  heading,
+  inSheet,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+} from './app'
 
 const categories = () => screen().locator('.money-list > li')
 /** How many screens lie behind: a save, a deletion and the cross must lead back to where it began. */
@@ -6,7 +21,7 @@ const depth = () => page.evaluate(() => history.state.position as number)
 async function type(keys: string) {
   await button(/€ Upraviť$/).click()
   for (const key of keys) await page.getByRole('button', { name: key, exact: true }).click()
-  await button('Hotovo').last().click()
+  await inSheet('Hotovo').click()
   await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
 }
 async function walk(way: string[]) {

@@ -1,4 +1,4 @@
-import { back, button, expect, field, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
+import { back, button, expect, field, inSheet, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
 
 const rules = async () => (await sandbox('GET people/zuzana')).finance.rules
 const isOn = (name: RegExp) => page.getByRole('switch', { name })
@@ -49,7 +49,7 @@ test('a rule found by the search is deleted', async () => {
   await button('Zmazať pravidlo').click()
   await button('Rozmyslel/a som si to').click()
   await button('Zmazať pravidlo').first().click()
-  await button('Zmazať pravidlo').last().click()
+  await inSheet('Zmazať pravidlo').click()
   await isAt('/pfm/category-rules')
   await expect(button(/^Jedlo/)).toHaveText(/\(1\)$/)
   expect(await rules()).toHaveLength(2)

@@ -39,6 +39,12 @@ async function answerQuestionnaire() {
   await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
   await button('Vyzerá to dobre').click()
 }
+async function openPersonalData() {
+  const profile = { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } // so there is more to ask
+  await sandbox('PATCH people/zuzana', { profile })
+  await sandbox('POST people/zuzana/onboarding', { step_finished: 'registration' })
+  await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
+}
 
 const onTheWay = (address: string) =>
   async function () {
@@ -68,6 +74,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
+  '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),
   '/onboarding/contract': onTheWay('/onboarding/contract'),

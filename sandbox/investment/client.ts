@@ -44,6 +44,23 @@ const personalData = (
   'is_from_usa us_tax_number is_pep is_pep_description'
 ).split(' ')
 
+/** What a form of personal data sends, in this order. The second half is sent only when it applies. */
+export const personalDataMembers =
+  'email nationality_iso firstname surname birth_name_of_mother birth_name phone_prefix phone birth_number birth_date ' +
+  'street street_number city cityzip country_iso use_correspondent_address identity_type identity_id ' +
+  'identity_valid_to birth_city birth_country_iso tax_country_iso has_dic identity_document_data_confirmation ' +
+  'is_from_usa is_pep ' +
+  'correspondent_street correspondent_street_number correspondent_apartment_number correspondent_city ' +
+  'correspondent_cityzip correspondent_country_iso apartment_number wants_pit8c tax_office dic ' +
+  'country_and_tax_country_difference_reason us_tax_number is_pep_description'
+
+/** What a form leaves out no longer applies; only the e-mail stays. */
+export function takePersonalData({ profile }: Person, body: Record<string, unknown>) {
+  const flags = ['use_correspondent_address', 'has_dic', 'is_from_usa', 'is_pep']
+  for (const name of personalDataMembers.split(' ').slice(1))
+    profile[name] = flags.includes(name) ? Boolean(body[name]) : (body[name] ?? null)
+}
+
 const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
 
 export const agentOf = ({ agent }: Person, origin: string): Agent | null =>

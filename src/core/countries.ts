@@ -1,4 +1,6 @@
+import { shallowRef, watch } from 'vue'
 import table from '../locales/countries.json'
+import { logFailure } from './log'
 import { type Language, language } from './texts'
 
 /** A country to choose: its name in the app's language, its ISO code, the number after the plus sign of its phones. */
@@ -11,6 +13,10 @@ type CountryName = { alpha2: string; name: string }
 
 const nameFiles = import.meta.glob<CountryName[]>('../locales/country-names/*.json', { import: 'default' })
 const namesIn = (code: Language) => nameFiles[`../locales/country-names/${code}.json`]!()
+
+const homes: Partial<Record<Language, string>> = { cs: 'CZ', hr: 'HR', hu: 'HU', pl: 'PL' }
+/** Where somebody probably lives who reads the app in this language. */
+export const countryOfLanguage = () => homes[language()] ?? 'SK'
 
 /** The countries that lead every list. */
 export const europeanCountriesArray = [
@@ -27,6 +33,17 @@ export async function getCountryDetails(): Promise<CountryOption[]> {
     dial: country.Dial,
   }))
   return options.sort((a, b) => a.title.localeCompare(b.title, 'sk'))
+}
+
+/** For a screen: none at first, then every country in the language of the moment. */
+export function useCountries() {
+  const countries = shallowRef<CountryOption[]>([])
+  const load = (code: Language) =>
+    getCountryDetails()
+      .then((all) => code === language() && (countries.value = all))
+      .catch(logFailure)
+  watch(language, load, { immediate: true })
+  return countries
 }
 
 export function sortedCountriesByEuThenName(countries: CountryOption[]) {

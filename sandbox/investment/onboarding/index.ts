@@ -3,6 +3,7 @@ import { analyse } from './analyse.ts'
 import { contract } from './contract.ts'
 import { identity } from './identity.ts'
 import { payment } from './payment.ts'
+import { profile } from './profile.ts'
 import { registration } from './registration.ts'
 import { start } from './start.ts'
 import { verification } from './verification.ts'
@@ -13,6 +14,7 @@ export const onboarding: Routes = {
   ...analyse,
   ...registration,
   ...identity,
+  ...profile,
   ...verification,
   ...contract,
   ...payment,

@@ -54,6 +54,7 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
       agent_l3: agentOf(person, origin),
       client: {
         ...personalDataOf(person.profile),
+        identity_document_data_confirmation: person.profile.identity_document_data_confirmation ?? null,
         ledra_user_id: person.profile.ledra_user_id ?? null,
         full_phone: fullPhone(person),
         verified_mail: onboarding.verified_at ?? null,

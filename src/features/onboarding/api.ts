@@ -24,6 +24,11 @@ export const analysisApi = {
     wHttp.post<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/analyse`, body),
 }
 
+export const personalDataApi = {
+  postPersonalData: (id_hash: string, body: object) =>
+    wHttp.post_auth<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/profile`, body),
+}
+
 export interface Credentials {
   user_email: string
   user_password: string

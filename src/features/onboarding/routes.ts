@@ -57,8 +57,8 @@ export default [
   {
     path: '/onboarding/personal-data',
     name: 'PersonalData',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./PersonalData.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/validation',

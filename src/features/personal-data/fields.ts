@@ -11,13 +11,15 @@ type Answers = Record<'nationality' | 'country' | 'diffCountry' | 'diffApartment
   Record<'diffCorrespAdress' | 'wantsPit8c' | 'haveTIN' | 'isUsCitizen' | 'isPEP', boolean>
 type Condition = (form: Answers) => boolean
 
-interface FieldRow {
+export interface FieldRow {
   /** Under this name the value is sent, comes back, and is refused. */
   member: keyof PersonalData
   /** What the field holds; otherwise a text. */
-  kind?: 'flag' | 'country' | 'day'
+  kind?: 'flag' | 'country' | 'day' | 'text'
   /** An empty text is sent as null. */
   nullable?: true
+  /** A refusal is told on the screen alone, not at the field. */
+  quiet?: true
   /** Only there the form has the field. */
   place?: Place
   /** Otherwise always. */
@@ -73,6 +75,7 @@ export const personalDataFields = {
   diffStreetNumber: { member: 'correspondent_street_number', ...elsewhere },
   diffApartmentNumber: {
     member: 'correspondent_apartment_number',
+    quiet: true,
     shown: (form) => form.diffCorrespAdress && form.diffCountry === 'PL',
     sent: (form) => form.diffCorrespAdress && form.diffApartmentNumber !== '',
   },
@@ -80,7 +83,12 @@ export const personalDataFields = {
   diffZipCode: { member: 'correspondent_cityzip', ...elsewhere },
   diffCountry: { member: 'correspondent_country_iso', kind: 'country', ...elsewhere },
   // Polish houses have flats with numbers, but the service takes them from Polish taxpayers only.
-  apartmentNumber: { member: 'apartment_number', shown: ({ country }) => country === 'PL', sent: paysIn('PL') },
+  apartmentNumber: {
+    member: 'apartment_number',
+    quiet: true,
+    shown: ({ country }) => country === 'PL',
+    sent: paysIn('PL'),
+  },
   wantsPit8c: { member: 'wants_pit8c', kind: 'flag', ...when(paysIn('PL')) },
   taxOffice: { member: 'tax_office', nullable: true, shown: (form) => form.wantsPit8c, sent: paysIn('PL') },
   valueTIN: { member: 'dic', ...when((form) => form.haveTIN || paysIn('HU')(form)) },
@@ -105,3 +113,7 @@ export const isShown = (name: PersonalDataField, form: PersonalDataForm, place: 
   const { place: only = place, shown }: FieldRow = personalDataFields[name]
   return only === place && (shown?.(form) ?? true)
 }
+
+/** Americans by any of these countries pay taxes somewhere, so they have a tax number. */
+export const hasTiesToUs = (form: PersonalDataForm) =>
+  [form.nationality, form.country, form.diffCountry, form.wherePayTaxes, form.countryOfBirth].includes('US')

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/texts'
 
-/** What a field of the personal data is called in messages. */
+/** What the fields of the personal data are called, in the order in which they are asked. */
 export const personalDataFieldLabels = {
   email: 'Email',
   firstName: 'Meno',
@@ -9,9 +9,9 @@ export const personalDataFieldLabels = {
   phoneNumber: 'Mobil',
   nationality: 'Štátna príslušnosť',
   personalIdentNumber: 'Rodné číslo',
-  dateOfBirth: 'Dátum narodenia',
-  birth_name: 'Priezvisko a meno pri narodení',
   birth_name_of_mother: 'Rodné meno matky',
+  birth_name: 'Priezvisko a meno pri narodení',
+  dateOfBirth: 'Dátum narodenia',
   streetName: 'Ulica',
   streetNumber: 'Číslo ulice',
   apartmentNumber: 'Číslo bytu',
@@ -44,6 +44,26 @@ export const personalDataFieldLabels = {
   valuePEP: 'Prosím uveďte verejnú funkciu, vzťah k osobe, prípadne sankčný list',
   identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
 } satisfies Record<string, TextKey>
+
+/** What an empty field shows while one stands in it. */
+export const personalDataHints: Partial<Record<string, TextKey | `${number}` | 'AB123456'>> = {
+  firstName: 'Zadajte meno',
+  lastName: 'Zadajte priezvisko',
+  phoneNumber: '900123456',
+  streetName: 'Názov',
+  streetNumber: 'Číslo',
+  apartmentNumber: 'Číslo',
+  city: 'Názov',
+  zipCode: '80000',
+  diffStreetName: 'Názov',
+  diffStreetNumber: 'Zadajte čislo domu',
+  diffApartmentNumber: 'Číslo',
+  diffCity: 'Názov',
+  diffZipCode: '8000',
+  idNumber: 'AB123456',
+  placeOfBirth: 'Mesto',
+  reason: 'Dôvod',
+}
 
 /** What the national personal number is called at home. Elsewhere it is "Rodné číslo", in the app's language. */
 export const ID_NUMBER_LABELS: Record<string, string> = {

@@ -1,0 +1,16 @@
+import type { Routes } from '../../routes.ts'
+import { personalDataMembers, takePersonalData } from '../client.ts'
+import { onboardingOf, openOnboarding } from './record.ts'
+
+/** Who the newcomer is. */
+export const profile: Routes = {
+  'A POST /api/v1/onboarding/{id_hash}/profile': {
+    inOrder: personalDataMembers.replace('email ', ''),
+    answer(call) {
+      const { onboarding } = openOnboarding(call)
+      takePersonalData(call.person, call.body)
+      onboarding.step_finished = 'profile'
+      return { data: onboardingOf(call, onboarding, call.person) }
+    },
+  },
+}

@@ -1,0 +1,52 @@
+import { computed, reactive, watch } from 'vue'
+import { type CountryOption, sortedCountriesByEuThenName, useCountries } from '../../core/countries'
+import type { Field } from '../../ui/form/field'
+import { showFaults, useForm } from '../../ui/form/form'
+import type { ServerErrors } from '../../ui/form/messages'
+import { hasTiesToUs, isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
+import { personalDataFieldLabels } from './labels'
+import { personalDataValidations } from './rules'
+
+/** What every section of the form is given. */
+export interface PersonalDataSection {
+  formData: { [name in PersonalDataField]: Field<PersonalDataForm[name]> }
+  isAsked: (name: PersonalDataField) => boolean
+  countries: CountryOption[]
+  hasTiesToUs: boolean
+  /** Why the service has refused the form. */
+  vBe?: ServerErrors
+  /** The identity check has filled in the form; what is missing is marked. */
+  showOnfidoAlert?: boolean
+}
+
+/** The form over what is stored. From then on only the client changes it, and what follows from their answers. */
+export function usePersonalData(stored: PersonalDataForm, place: Place) {
+  const form = reactive(stored)
+  const { fields: formData, check } = useForm(form, () => personalDataValidations(form, place))
+
+  const isTied = computed(() => hasTiesToUs(form))
+  watch(isTied, () => (form.haveTIN ||= isTied.value), { immediate: true })
+
+  const all = useCountries()
+  const countries = computed(() => sortedCountriesByEuThenName(all.value))
+
+  const section = computed<PersonalDataSection>(() => ({
+    formData,
+    isAsked: (name) => isShown(name, form, place),
+    countries: countries.value,
+    hasTiesToUs: isTied.value,
+  }))
+
+  /** Otherwise shows what is wrong. */
+  function passes() {
+    const failed: string[] = check()
+    const labels = Object.keys(personalDataFieldLabels)
+    if (failed.length)
+      void showFaults(
+        labels.filter((name) => failed.includes(name)),
+        personalDataFieldLabels,
+      )
+    return !failed.length
+  }
+  return { form, section, passes }
+}
