@@ -231,3 +231,18 @@ test('a first payment whose answer gets lost is told by the new account', async 
   await see('2100402001')
   await expect(page.getByRole('img', { name: 'QR kód' })).toBeVisible()
 })
+
+test('what the identity check has read comes as far as the contract', async () => {
+  await resume('registration')
+  await button('Prejsť na overenie').click()
+  await expect(field('Priezvisko').first()).toHaveValue('Krištof')
+  await page.getByRole('textbox', { name: 'Mobil' }).fill('900100102')
+  await tick('Vyhlasujem')
+  await next()
+  await see('SMS odoslaná')
+  await see(/\+421900100102/)
+  await typeCode('Overenie e-mailu', '5678')
+  await typeCode('Overenie SMS', '1234')
+  await next()
+  await expect(field(/^Napíšte: Matej Krištof/)).toBeVisible()
+})
