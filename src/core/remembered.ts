@@ -29,6 +29,8 @@ export const remembered = {
       newPodcastIds: [] as string[],
       seenPodcastIds: [] as string[],
       QuickDepositDontShowAgain: false,
+      /** The row of the menu that was tapped last. */
+      lastOpenedAccor: 0,
       app_review_modal: {} as object,
       bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
       /** The episode that somebody listens to, and how many seconds of it. */

@@ -26,6 +26,8 @@ export const sandboxSettings = {
   /** Where paper orders go: the company, the street, the city. */
   postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
   BUILD_VERSION: '2.0.0',
+  /** Stands in the menu; empty: the current one. */
+  BUILD_YEAR: '',
   /** Marks texts that no catalog holds. */
   TRANSLATION_DEBUG: false,
 

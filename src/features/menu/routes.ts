@@ -14,7 +14,7 @@ export default [
   {
     path: '/menu/settings',
     name: 'Settings',
-    component,
+    component: () => import('./Settings.vue'),
     beforeEnter: MenuAnimation,
     meta: { title: 'Menu', tab: 'Menu' },
   },

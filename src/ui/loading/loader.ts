@@ -1,6 +1,6 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
-import { tServer } from '../../core/texts'
+import { t, tServer } from '../../core/texts'
 
 const isLoading = ref(false)
 let message = ''
@@ -12,7 +12,7 @@ let message = ''
 export const loader = {
   isLoading: () => isLoading.value,
   /** `text` may come translated: a text that is no key stays as it is. */
-  startLoading(text = 'Načítavanie') {
+  startLoading(text = t('Načítavanie...')) {
     if (isLoading.value) return
     message = `${tServer(text)}...`
     isLoading.value = true

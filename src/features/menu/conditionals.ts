@@ -1,0 +1,28 @@
+import type { Language } from '../../core/texts'
+import type { InvestmentAccount } from '../accounts'
+
+type Accounts = Pick<InvestmentAccount, 'type' | 'amount'>[]
+
+/** Accounts whose investment questionnaire cannot be changed. */
+const withoutQuestionnaire = new Set<string>([
+  'insurance',
+  'brokerage',
+  'wallet',
+  'annuity',
+  'tbsz',
+  'smart_deposit',
+  'zloty_portfolio',
+  'zloty_bond_portfolio',
+])
+
+export const shouldHideQuestionnaireChange = (accounts?: Accounts) =>
+  !accounts || accounts.every(({ type }) => withoutQuestionnaire.has(type))
+export const shouldShowPeppBeneficiaries = (accounts?: Accounts, hasOipe = false) =>
+  Boolean(accounts?.some(({ type }) => type === 'pepp')) && hasOipe
+export const shouldHidePeppProduct = (language: Language) => ['ro', 'hu'].includes(language)
+export const shouldHideZlotyProducts = (language: Language) => language !== 'pl'
+export const shouldHideChatbot = (language: Language) => language !== 'sk'
+
+/** Nothing is left to withdraw. Accounts that are not loaded yet may hold money. */
+export const canDeleteAccount = (accounts?: Accounts) =>
+  Boolean(accounts) && !accounts!.some(({ amount }) => amount > 0)

@@ -1,0 +1,1 @@
+export { shouldHideChatbot } from './conditionals'

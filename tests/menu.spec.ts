@@ -1,0 +1,153 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, typePin } from './app'
+
+const read = (code: string) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8'))
+/** As the app says it in this language; Slovak where it has no words yet. */
+const textsOf = (code: string) => ({ ...read('sk'), ...(existsSync(`src/locales/${code}.json`) && read(code)) })
+
+const everything = [
+  ...['Otvoriť nový účet', 'Správa účtu', 'Overenie', 'Zmena hesla', 'Zmena osobných údajov', 'Zdieľané účty'],
+  ...['Zmena investičného dotazníka', 'Poradenstvo', 'Oprávnené osoby', 'Zľavy a poplatky'],
+  ...['insurance_onboarding_heading', 'Vklad', 'Výber', 'Darčekové kódy', 'Transakcie', 'Dokumenty'],
+  ...['Bankové prevody', 'Kategorizácia', 'Udelené súhlasy', 'Aplikácia', 'Jazyk', 'Notifikácie', 'Newsletter'],
+  ...['Face & Touch ID', 'PIN', 'O kelvoe', 'Misia', 'Náš tím', 'Cenník', 'Produkty', 'Inteligentné investovanie'],
+  ...['Rezovazovazu dizuzodar', 'Inteligentná renta', 'Kelvo Elite', 'Dorovu durav', 'pepp', 'Rizoz aradazivi'],
+  ...['Voruz udizevaroz ozivuvavi', 'Otázky a odpovede', 'Kontakt', 'Kontaktné informácie', 'Naplánovať hovor'],
+  ...['Začať konverzáciu', 'Kariéra', 'Demo účty', 'Podmienky používania', 'Ochrana osobných údajov'],
+  ...['Právne predpisy', 'Odhlásiť sa', 'Zrušiť účet'],
+]
+const zloty = ['Rizoz aradazivi', 'Voruz udizevaroz ozivuvavi']
+const talk = ['Kontaktné informácie', 'Naplánovať hovor', 'Začať konverzáciu']
+const coach = ['Bankové prevody', 'Kategorizácia', 'Udelené súhlasy']
+const [insurance, leave, entitled] = ['insurance_onboarding_heading', 'Zrušiť účet', 'Oprávnené osoby']
+const signedIn = [
+  ...everything.slice(0, everything.indexOf('Aplikácia')),
+  'Face & Touch ID',
+  'PIN',
+  'Odhlásiť sa',
+  leave,
+]
+
+const menus: [person: string, language: string, banner: string | null, missing: string[]][] = [
+  ['guest', 'sk', 'Otvorte si účet', [...signedIn, ...zloty]],
+  ['matej', 'sk', 'Otvorte si účet', [...signedIn, ...zloty]],
+  ['zuzana', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
+  ['marek', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
+  ['lucia', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, 'Výber']],
+  ['tomasz', 'pl', 'invite_friends_banner_header', [insurance, 'Rezovazovazu dizuzodar', ...talk, leave]],
+  ['ivana', 'hr', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
+  ['karel', 'cs', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
+  ['radu', 'ro', 'invite_friends_banner_header', [entitled, ...coach, ...zloty, 'pepp', ...talk, leave]],
+  ['emily', 'en', null, [entitled, insurance, ...coach, ...zloty, ...talk, leave]],
+  [
+    ...(['reka', 'hu', null] as const),
+    [
+      ...['Otvoriť nový účet', 'Zmena investičného dotazníka', entitled, insurance, 'Výber'],
+      ...[...coach, ...zloty, 'pepp', ...talk, leave],
+    ],
+  ],
+]
+
+/** Every row from top to bottom, with those below it. */
+async function readMenu() {
+  const rows: string[] = []
+  for (const row of await screen().locator('.row-list > li').all()) {
+    const [first] = await row.getByRole('button').all()
+    rows.push(await first!.innerText({ timeout: 2000 }))
+    const isOpen = await first!.getAttribute('aria-expanded')
+    if (isOpen === null) continue
+    if (isOpen === 'false') await first!.click()
+    await expect(row.getByRole('listitem').first()).toBeVisible()
+    rows.push(...(await row.getByRole('listitem').allInnerTexts()))
+  }
+  return rows.map((words) => words.trim())
+}
+
+for (const [person, language, banner, missing] of menus)
+  test(`the menu of ${person}`, async () => {
+    if (person === 'guest') {
+      await page.goto('/#/guest/content')
+      await button('Viac').click()
+    } else if (person === 'matej') {
+      const { token } = await sandbox('POST people/matej/token')
+      await page.goto(`/?holds=${encodeURIComponent(JSON.stringify({ secure: { JWT: token } }))}#/menu/settings`)
+    } else await open(person, '/menu/settings')
+    const texts = textsOf(language)
+    const expected = everything.filter((label) => !missing.includes(label)).map((label) => texts[label])
+    await expect(async () => expect(await readMenu()).toEqual(expected)).toPass()
+    const banners = ['Otvorte si účet', 'invite_friends_banner_header'].filter((label) => label !== banner)
+    if (banner) await see(texts[banner])
+    for (const other of banners) await expect(page.getByText(texts[other])).toHaveCount(0)
+  })
+
+test('rows lead to screens, to pages in the app and, for those who are not to be followed, outside it', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Transakcie').click()
+  await isAt('/authed/accounts/2100401001/transactions')
+  await page.goBack()
+  await button('Kariéra').click()
+  await button('Produkty').click()
+  await button('Dorovu durav').click()
+  await page.evaluate(() => phone.set({ tracking: 'denied' }))
+  await button('Podmienky používania').click()
+  const opened = async () =>
+    (await phoneState()).opened.map(({ how, url }) => [how, url.replace(/^https?:..[^/]+:\d+/, '')])
+  await expect.poll(opened).toEqual([
+    ['in-app', 'https://kariera.kelvo.example'],
+    ['in-app', '/_sandbox/web/sk/produkty/bystry-vklad'],
+    ['system', '/_sandbox/web/sk/terms-of-use.pdf'],
+  ])
+  // The row that was tapped last is open again, if there is something below it.
+  await button('Produkty').click()
+  await button('Demo účty').click()
+  await page.goBack()
+  await expect(button('Produkty')).toHaveAttribute('aria-expanded', 'false')
+})
+
+test('a new PIN, and biometrics', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Aplikácia').click()
+  const biometrics = page.getByRole('switch', { name: 'Face & Touch ID' })
+  await expect(biometrics).not.toBeChecked()
+  await biometrics.click()
+  await expect(biometrics).toBeChecked()
+  await button('PIN').click()
+  await typePin(page, '1234')
+  await see('Vytvorte si PIN')
+  await typePin(page, '5678')
+  await typePin(page, '5678')
+  await isAt('/menu/settings')
+  await expect(page.getByRole('switch', { name: 'Face & Touch ID' })).toBeChecked()
+  expect((await phoneState()).secure.userPin).toContain('5678')
+})
+
+/** All that the phone remembers, as one text. */
+const memory = async () => {
+  const { secure, preferences } = await phoneState()
+  return JSON.stringify([secure, preferences, await page.evaluate(() => ({ ...localStorage }))])
+}
+for (const isBroken of [false, true])
+  test(`a sign-out leaves nothing of the client${isBroken ? ', though all fails on the way' : ''}`, async () => {
+    await open('zuzana')
+    await see('Celková hodnota účtov')
+    await page.evaluate(() => phone.push({ title: 'Zuzana, váš vklad prišiel', data: {} }))
+    await expect.poll(memory).toContain('váš vklad prišiel')
+    await expect.poll(memory).toContain('2100401001')
+    await button('Viac').click()
+    if (isBroken) {
+      await sandbox('POST faults', { path: '/api/v1/auth/invalidate', status: 500 })
+      await page.evaluate(() => phone.fail('engagement'))
+    }
+    await button('Odhlásiť sa').click()
+    await button('Zrušiť').click()
+    await expect(page.getByRole('alertdialog')).toHaveCount(0)
+    await isAt('/menu/settings')
+    await button('Odhlásiť sa').click()
+    await button('Odpárovať').click()
+    await isAt('/guest/content')
+    expect(await memory()).not.toMatch(/zuzana|horváth|2100401|JWT|userPin|vklad prišiel/i)
+    expect(await sent('auth/invalidate')).toEqual([{}])
+    expect((await phoneState()).anonymised).toBe(isBroken ? 0 : 1)
+    await button('Viac').click()
+    await see('Otvorte si účet')
+  })
