@@ -17,8 +17,9 @@ async function turnTo(name: string, years: number) {
   await expect(wheel!).toHaveAttribute('aria-valuetext', String(year + years))
   for (const [smaller, first] of [[month!, 'január'] as const, [day!, '1.'] as const])
     await expect(async () => {
-      await smaller.press('Home') // lost while the wheels are drawn anew
-      await expect(smaller).toHaveAttribute('aria-valuetext', first, { timeout: 500 })
+      await smaller.press('Home')
+      await page.waitForTimeout(300) // lost when the wheels are drawn anew meanwhile
+      expect(await smaller.getAttribute('aria-valuetext')).toBe(first)
     }).toPass()
   await button('Použiť').click()
 }
