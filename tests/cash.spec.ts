@@ -117,6 +117,7 @@ test('money drawn at a machine is followed into the wallet', async () => {
   await withoutWallet()
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()
+  await isAt('/pfm/transactions')
   await button(/^REŠTAURÁCIA TRI/)
     .first()
     .click()
