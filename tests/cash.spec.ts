@@ -78,7 +78,7 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await button(/^Kategória/).click()
   await button('Jedlo').click()
   await tick('Potraviny')
-  await button('Hotovo').click()
+  await button('Hotovo').dblclick({ delay: 100 }) // the second tap must not save it
   await expect(field('Popis platby')).toHaveValue('Jablká')
   await expect(button(/^Kategória/)).toContainText('Potraviny')
   await sandbox('POST faults', { path: '/api/v1/cash/accounts/1103/transactions', status: 500, times: 1 })
@@ -117,6 +117,7 @@ test('money drawn at a machine is followed into the wallet', async () => {
   await withoutWallet()
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()
+  await isAt('/pfm/transactions')
   await button(/^REŠTAURÁCIA TRI/)
     .first()
     .click()
