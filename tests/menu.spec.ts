@@ -1,5 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs'
-import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, typePin } from './app'
+import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, tick, typePin } from './app'
 
 const read = (code: string) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8'))
 /** As the app says it in this language; Slovak where it has no words yet. */
@@ -151,3 +151,39 @@ for (const isBroken of [false, true])
     await button('Viac').click()
     await see('Otvorte si účet')
   })
+
+test('another language counts everywhere at once; a refused one nowhere', async () => {
+  const language = (name: string) => page.getByRole('radio', { name })
+  const topics = async () => [...new Set((await phoneState()).topics.map((topic) => topic.slice(0, 3)))]
+  await open('zuzana', '/menu/language')
+  await expect.poll(topics).toEqual(['sk_'])
+  await sandbox('POST faults', { path: '/api/v1/auth/settings/preferences', status: 500, times: 1 })
+  await language('English').click()
+  await see('Došlo k chybe')
+  await expect(language('Slovenčina')).toBeChecked()
+  expect(await topics()).toEqual(['sk_'])
+  await language('English').click()
+  await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible()
+  await expect.poll(topics).toEqual(['en_'])
+  await expect.poll(async () => (await sent('notification-preferences/firebase')).at(-1).locale).toBe('en')
+  expect((await sandbox('GET people/zuzana')).profile.locale).toBe('en')
+  await button('More').click()
+  await see('Terms of use')
+})
+
+test('who has no money here can leave for good', async () => {
+  await open('zuzana', '/menu/authed/delete-account')
+  await tick(/Potvrdzujem/)
+  await button('Zrušiť účet').click()
+  await see('Účet sa nedá zrušiť, kým sú na ňom peniaze.')
+  await isAt('/menu/authed/delete-account')
+
+  await open('lucia', '/menu/settings')
+  await button('Zrušiť účet').click()
+  await expect(button('Zrušiť účet')).toBeDisabled()
+  await tick(/Potvrdzujem/)
+  await button('Zrušiť účet').click()
+  await isAt('/guest/content')
+  expect(await memory()).not.toMatch(/lucia|benkov|2100403|JWT|userPin/i)
+  expect((await sandbox('GET people')).map(({ key }: { key: string }) => key)).not.toContain('lucia')
+})

@@ -21,7 +21,7 @@ export default [
   {
     path: '/menu/language',
     name: 'Language',
-    component,
+    component: () => import('./Language.vue'),
     meta: { title: 'Výber jazyka', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
