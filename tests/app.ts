@@ -45,7 +45,7 @@ type Words = string | RegExp
 /** By words of its name as they are written: "Vklad" is neither "Rýchly vklad" nor "Vklady". */
 export const button = (name: Words) => page.getByRole('button', { name: whole(name) })
 /** Of the open sheet or keypad: the page behind it may have a button of the same name. */
-export const inSheet = (name: Words) => page.getByRole('dialog').getByRole('button', { name: whole(name) })
+export const inSheet = (name: Words) => page.locator('ion-modal.show-modal').getByRole('button', { name: whole(name) })
 const whole = (text: Words) =>
   typeof text === 'string' ? RegExp(`(?<!\\p{L})${text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(?!\\p{L})`, 'u') : text
 export const field = (label: Words) => page.getByLabel(label)

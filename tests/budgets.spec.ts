@@ -93,10 +93,12 @@ test('a new budget finds a free category; what was typed for a taken one stays',
   await tick('Verejná doprava')
   await button('Hotovo').click()
   await see('45 €')
+  // The reply gets lost: the browser itself sends it again, and hears that there is one.
+  await sandbox('POST faults', { method: 'POST', path: '/api/v1/pfm/budgets', kind: 'drop', apply: true, times: 1 })
   await button('Vytvoriť').click()
   await isAt('/pfm/budgets')
   await expect(row('Verejná doprava')).toContainText('45 €')
-  expect(await sent('pfm/budgets')).toEqual([{ catId: 34, value: 45 }])
+  expect((await sent('pfm/budgets'))[0]).toEqual({ catId: 34, value: 45 })
 
   await row('Verejná doprava').getByRole('button').click()
   const lost = { method: 'DELETE', path: '/api/v1/pfm/budgets/*', kind: 'drop', apply: true }

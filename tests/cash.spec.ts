@@ -40,6 +40,17 @@ test('the first payment in cash begins with a wallet', async () => {
   expect(await wallets()).toMatchObject([{ name: 'Hotovosť', opening: 50.5, currency: 'CZK' }])
 })
 
+test('a broken answer about the accounts sends nobody to make another wallet', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  for (const body of [{}, { response: {} }]) {
+    await sandbox('POST faults', { path: '/api/v2/pfm/products', body, times: 1 })
+    await add('Výdavok')
+    await enter('5')
+    await isAt('/pfm/transactions/new')
+    await page.goBack()
+  }
+})
+
 test('a second wallet is added to the accounts', async () => {
   await open('zuzana', '/pfm/accounts')
   await button('Pridať nový účet').click()

@@ -12,7 +12,9 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
+  typePin,
 } from './app'
 
 const categories = () => screen().locator('.money-list > li')
@@ -164,13 +166,16 @@ test('whoever gives up is back where they began', async () => {
   for (let steps = 1; steps <= way.length; steps++) {
     await walk(way.slice(0, steps))
     await expect.poll(depth).toBe(start + steps)
-    await button('Zavrieť').click()
+    await button('Zavrieť').dblclick() // an impatient thumb
     await expect.poll(depth).toBe(start)
   }
   // A new thing may even change its side.
   await walk(way)
   await field('Názov').fill('Skúška')
-  await walk(['Kategória', 'Pridať záväzok', 'Hypotéka'])
+  await stayAway(61) // in the middle of the word
+  await typePin(page, '1234')
+  await walk(['Kategória', 'Pridať záväzok'])
+  await button('Hypotéka').dblclick()
   await see('Fixácia')
   await expect(heading('Záväzok')).toBeVisible()
   await expect(field('Názov')).toHaveValue('Skúška')

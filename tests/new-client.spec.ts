@@ -13,10 +13,9 @@ import {
   signIn,
   test,
   tick,
+  typePin,
 } from './app'
-import { typePin } from './app'
 
-const errorAbove = (words: string | RegExp) => expect(page.getByText(words).first()).toBeVisible()
 const next = () => button('Pokračovať').click()
 async function typeCode(card: string, code: string) {
   const group = page.getByRole('group', { name: card })
@@ -40,13 +39,13 @@ test('a guest registers, and is one afterwards', async () => {
   await field('Zadajte e-mail').fill('zuzana@example.test')
   await field('Zadajte heslo').fill('heslo123')
   await next()
-  await errorAbove('Heslo musí obsahovať 1 veľké písmeno.')
-  await errorAbove('Súhlas je povinná hodnota.')
+  await see('Heslo musí obsahovať 1 veľké písmeno.')
+  await see('Súhlas je povinná hodnota.')
   await field('Zadajte heslo').fill('Heslo123')
   await tick(/zásadami ochrany/)
   await tick(/elektronicky/)
   await next()
-  await errorAbove('Používateľ s týmto e-mailom už existuje.')
+  await see('Používateľ s týmto e-mailom už existuje.')
 
   await field('Zadajte e-mail').fill('nina@example.test')
   await next()
@@ -65,6 +64,11 @@ test('a guest registers, and is one afterwards', async () => {
   await next()
   await isAt('/onboarding/verify-user')
   expect((await sent('registration')).at(-1)).toEqual({})
+
+  await button('Späť').click()
+  await button('Odhlásiť').click()
+  await isAt('/guest/content')
+  expect((await phoneState()).secure).toEqual({})
 })
 
 test('a registration whose answer gets lost goes on all the same', async () => {
@@ -206,4 +210,39 @@ test('a Polish saver of 55 declares three things', async () => {
   await expect(page).toHaveURL(/payment/)
   const oipe = { criminal_liability_aware: true, no_withdrawal: true, unique: true }
   expect(await sent('contract')).toEqual([{ accepted: true, newsletter_consent: false, signed: 'Matej Krištof', oipe }])
+})
+
+test('from the menu the identity check leads back there', async () => {
+  await open('karel', '/onboarding/verify-user?menuVerify=true')
+  await expect(button('Údaje napísať ručne')).toBeHidden()
+  await button('Prejsť na overenie').click()
+  await isAt('/menu/authed/verification')
+  expect((await sandbox('GET people/karel')).verifications.has_document_expired).toBe(false)
+})
+
+test('a first payment whose answer gets lost is told by the new account', async () => {
+  await sandbox('POST faults', { path: '/api/v1/onboarding/*/payment', times: 1, status: 504, apply: true })
+  await resume('verification')
+  await page.goto('/#/onboarding/contract')
+  await field(/^Napíšte:/).fill('Matej Krištof')
+  await tick(/Svojím podpisom/)
+  await button('Podpísať').click()
+  await see('1 000 €')
+  await see('2100402001')
+  await expect(page.getByRole('img', { name: 'QR kód' })).toBeVisible()
+})
+
+test('what the identity check has read comes as far as the contract', async () => {
+  await resume('registration')
+  await button('Prejsť na overenie').click()
+  await expect(field('Priezvisko').first()).toHaveValue('Krištof')
+  await page.getByRole('textbox', { name: 'Mobil' }).fill('900100102')
+  await tick('Vyhlasujem')
+  await next()
+  await see('SMS odoslaná')
+  await see(/\+421900100102/)
+  await typeCode('Overenie e-mailu', '5678')
+  await typeCode('Overenie SMS', '1234')
+  await next()
+  await expect(field(/^Napíšte: Matej Krištof/)).toBeVisible()
 })

@@ -20,7 +20,7 @@ const refuseOnce = (path: string) => sandbox('POST faults', { path: `/api/v1/${p
 /** On the keypad that has just opened. */
 async function enter(amount: string) {
   const shown = page.locator('output')
-  const key = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
+  const key = (name: string) => page.locator('ion-modal').getByRole('button', { name, exact: true })
   while (/\d/.test(await shown.innerText())) await key('Vymazať').click()
   for (const sign of amount) await key(sign).click()
   await key('Hotovo').click()

@@ -55,6 +55,25 @@ test('a rule found by the search is deleted', async () => {
   expect(await rules()).toHaveLength(2)
 })
 
+test('a rule whose category has gone gets another one', async () => {
+  const lost = { id: 82, name: 'BISTRO', contains: true }
+  await sandbox('POST faults', {
+    method: 'GET',
+    path: '/api/v1/pfm/rules',
+    body: { rules: [lost, { ...lost, id: 81, cat: { id: 21, name: 'Groceries', parent_cat_id: 20 } }] },
+  })
+  await open('zuzana', '/pfm/category-rules')
+  await page.getByRole('searchbox').fill('bistro')
+  await button('BISTRO').first().click()
+  await button('Žiadna kategória').click()
+  await button('Jedlo').click()
+  await tick('Potraviny')
+  await button('Hotovo').click()
+  await button('Hotovo').click()
+  await isAt('/pfm/category-rules')
+  expect(await sent('pfm/rules/82')).toMatchObject([{ value: '%BISTRO%', category_id: 21 }])
+})
+
 test('whoever moves a payment is offered a rule for the next ones', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()

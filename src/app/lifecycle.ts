@@ -45,6 +45,7 @@ export function followLifecycle(router: Router) {
 
   /** The PIN screen takes the place of the open one, so that the way back stays as long as it was. */
   function lock() {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // forms take a text when it is left
     const wasLocked = isLocked(current()) // Android may be on its way to the PIN screen
     user.authedViaPinOrBio = false
     closeQuestions()

@@ -35,7 +35,23 @@ export function forgetWayBack(router: Router) {
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 
+/** Until a way back has arrived, a further step is a second tap on what began it. */
+function goOnceAtATime(router: Router) {
+  const { history } = router.options
+  const go = history.go.bind(history)
+  let onTheWay: ReturnType<typeof setTimeout> | undefined
+  const arrived = () => (onTheWay = void clearTimeout(onTheWay))
+  history.go = (steps, isTold = true) => {
+    if (!isTold) return go(steps, false) // the router takes back what a guard has refused
+    if (onTheWay) return
+    onTheWay = setTimeout(arrived, 1000) // nobody hears of a step that leads nowhere
+    go(steps)
+  }
+  router.afterEach(arrived)
+}
+
 export function guardWayBack(router: Router) {
+  goOnceAtATime(router)
   if (!previousPath()) first = history.state?.position ?? 0 // a browser counts the pages that it showed before the app
   const replaced = new WeakSet<object>()
   router.beforeEach(({ name, params, query, redirectedFrom }) => {

@@ -23,6 +23,11 @@ export function openOnboarding({ world, params }: Call) {
   return { onboarding, person }
 }
 
+/** Whoever goes back after the signature and on again has signed all the same. */
+export function finish(onboarding: HeldOnboarding, step: string) {
+  if (!onboarding.account) onboarding.step_finished = step
+}
+
 /** The open onboarding as the service tells it. */
 export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person) {
   const { answers, account } = onboarding

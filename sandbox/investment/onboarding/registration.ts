@@ -1,7 +1,7 @@
 import { settled, type HeldOnboarding, type Person } from '../../people.ts'
 import { refuse, type Call, type Routes } from '../../routes.ts'
 import { now, openSession, type World } from '../../world.ts'
-import { onboardingOf, openOnboarding } from './record.ts'
+import { finish, onboardingOf, openOnboarding } from './record.ts'
 
 /** Makes a client of a guest: with a password, and with nothing that is known of them but their e-mail. */
 function register({ world, locale, body }: Call, onboarding: HeldOnboarding): Person {
@@ -45,8 +45,8 @@ export const registration: Routes = {
       if (open.person && open.person !== call.person) refuse(404, 'Registrácia sa nenašla.')
       const person = open.person ?? register(call, open.onboarding)
       const jwt_token = call.person ? call.token : openSession(call.world, person)
-      const onboarding = Object.assign(person.onboarding!, { step_finished: 'registration' })
-      const { client, ...data } = onboardingOf(call, onboarding, person)
+      finish(person.onboarding!, 'registration')
+      const { client, ...data } = onboardingOf(call, person.onboarding!, person)
       return { data: { ...data, client: { ...client, user: { jwt_token } } }, jwt_token }
     },
   },

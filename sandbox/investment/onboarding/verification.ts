@@ -1,7 +1,7 @@
 import { isoTime } from '../../days.ts'
 import { refuse, type Routes } from '../../routes.ts'
 import { now, sendCode, useCodes } from '../../world.ts'
-import { onboardingOf, openOnboarding } from './record.ts'
+import { finish, onboardingOf, openOnboarding } from './record.ts'
 
 /** Codes prove that e-mail and phone are the client's. A known client proves the phone alone. */
 export const verification: Routes = {
@@ -27,7 +27,7 @@ export const verification: Routes = {
         person.verifications.has_phone_verified = true
         if (onboarding.primary) person.verifications.has_email_verified = true
       }
-      onboarding.step_finished = 'verification'
+      finish(onboarding, 'verification')
       return { data: onboardingOf(call, onboarding, person) }
     },
   },

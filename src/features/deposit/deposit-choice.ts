@@ -3,13 +3,13 @@ import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
 import { useAccountsStore } from '../accounts'
+import { accountPaymentApi, type DepositBankInfo } from '../payment'
 import { quickDepositApi } from './api'
-import type { DepositBankInfo } from './records'
 
 async function fetchBankInfo(accountNumber: string, currency?: string) {
   const info = currency
     ? await quickDepositApi.fetchBankConnectionInfo(currency)
-    : (await quickDepositApi.fetchBankConnectionInfoByAccInfo(accountNumber)).data
+    : (await accountPaymentApi.fetchBankConnectionInfoByAccInfo(accountNumber)).data
   if (!info?.iban) throw new Error('The answer holds no bank details.')
   return info
 }

@@ -1,7 +1,11 @@
 import { useQuery } from '@tanstack/vue-query'
 import { preferences } from '../../core/device'
+import { currencyTranslate } from '../../core/formats'
+import { ensure } from '../../core/http'
 import { queryClient, useAnswer } from '../../core/query'
+import { accountPaymentApi } from '../payment'
 import { onboardingApi, onboardingPaymentApi } from './api'
+import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 import { useOnboardingStore } from './store'
 
 /** The store holds what it finds. */
@@ -11,15 +15,43 @@ export function useOnboardingInProgress() {
   return useAnswer(() => ({ queryKey: ['onboardingInProgress'], queryFn }))
 }
 
+/** What the first payment's own call would say, from the account that it is for. */
+async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<OnboardingPaymentInfo> {
+  const { currency, currency_code = currency!.currency_code } = onboarding
+  const { onetime_amount = null, monthly_amount = null } = onboarding
+  const account = currency!.variable_symbol!
+  const { data: bank } = await accountPaymentApi.fetchBankConnectionInfoByAccInfo(account)
+  const amount = String(onetime_amount || monthly_amount)
+  return {
+    ...bank,
+    qr: await accountPaymentApi.getQrCode(account, amount, currency_code === 'CZK'),
+    name: bank.bank_name || bank.name,
+    account_number: bank.account_number ?? null,
+    ...{ onetime_amount, monthly_amount, currency_code, currency_symbol: currencyTranslate(currency_code) },
+  }
+}
+async function firstPayment(onboarding: Partial<OnboardingInfo>) {
+  try {
+    const { data } = await onboardingPaymentApi.getData(onboarding.id_hash!)
+    ensure(data?.iban)
+    return data
+  } catch (failure) {
+    const { data: open } = await onboardingApi.getOnboardingInProgress()
+    if (open?.id_hash === onboarding.id_hash) throw failure
+    return paymentByAccount(onboarding) // it was taken, and its answer got lost
+  }
+}
+
 /** The call ends the onboarding and is taken once. Whoever comes back to the payment finds both as they were. */
 export function useFirstPayment(id_hash: string) {
-  const { onboardingInfo: onboarding } = useOnboardingStore()
+  const store = useOnboardingStore()
   return useQuery({
     queryKey: ['firstPayment', id_hash],
     async queryFn() {
+      if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // after a reload
+      const { onboardingInfo: onboarding } = store
       if (onboarding?.id_hash !== id_hash) throw new Error('Another onboarding is open.')
-      const { data: payment } = await onboardingPaymentApi.getData(id_hash)
-      if (!payment?.iban) throw new Error('The answer holds no payment.')
+      const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')
       await queryClient.invalidateQueries({ queryKey: ['onboardingInProgress'], refetchType: 'none' })
       return { onboarding, payment }

@@ -1,3 +1,4 @@
+export { accountPaymentApi, type DepositBankInfo, paymentQuery } from './api'
 export { default as PaymentRows } from './PaymentRows.vue'
 export { default as PeppLimitAlert } from './PeppLimitAlert.vue'
 export { default as QrPicture } from './QrPicture.vue'

@@ -1,12 +1,13 @@
+import { ensure } from '../../../core/http'
 import { presentToast } from '../../../ui/notes/toast'
 import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
 
 async function first(matches: (account: PfmProduct) => boolean) {
   const { response } = await pfmProductsApi.accounts()
-  if (response && !response.accounts)
-    void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
-  return response?.accounts?.find(matches)
+  if (!response?.accounts) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
+  ensure(response?.accounts) // nobody makes a second wallet because of a broken answer
+  return response.accounts.find(matches)
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 

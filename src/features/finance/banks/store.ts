@@ -7,8 +7,8 @@ import type { PfmProduct, PfmProducts } from './records'
 
 async function ask() {
   const { response } = await pfmProductsApi.accounts()
-  ensure(response)
-  return { accounts: [], amount: 0, ...response }
+  ensure(response?.accounts)
+  return { amount: 0, ...response, accounts: response.accounts }
 }
 const list = sharedList(ask, (products) => usePfmAccountsStore().setAccountsAndAmount(products))
 

@@ -1,5 +1,6 @@
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
+import { returnTo } from '../../../core/way-back'
 
 export default [
   {
@@ -9,7 +10,7 @@ export default [
     meta: {
       title: 'Rozpočty',
       back: (router, { query }) =>
-        router.replace({ name: 'PfmDashboard', query: query.rule ? { rule: query.rule } : {} }),
+        returnTo(router, { name: 'PfmDashboard', query: query.rule ? { rule: query.rule } : {} }),
       tab: 'Pfm',
       hideMenu: true,
     },

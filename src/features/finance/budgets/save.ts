@@ -50,6 +50,8 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
   if (partsOf(cat).some((part) => part.value > value))
     return 'Hodnota rozpočtu je nižšia ako suma rozpočtov podkategórií'
 
+  const isAsWanted = (budget: PfmBudget) =>
+    budget.cat.catId === cat.catId && budget.value === value && (id ?? budget.id) === budget.id
   const group = others.find((other) => other.cat.catId === cat.parentCat?.catId)
   const needed = group ? rounded(partsOf(group.cat).reduce((sum, part) => sum + part.value, value)) : 0
   try {
@@ -57,13 +59,17 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
       await budgetsApi.updateBudget(group.id, needed, group.cat.catId)
       track('update', group.cat.catKey)
     }
-    await (id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId))
+    const sent =
+      id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId)
+    await sent.catch(async (failure) => {
+      // Its reply got lost: the next try, perhaps the phone's own, only hears that the budget exists.
+      const isInDoubt = isUnanswered(failure) || refusalOf(failure) === taken
+      if (!isInDoubt || !(await allBudgets()).some(isAsWanted)) throw failure
+    })
     track(id === undefined ? 'create' : 'update', cat.catKey)
   } catch (failure) {
     const refusal = refusalOf(failure)
-    const isSaved = (budget: PfmBudget) => budget.cat.catId === cat.catId && budget.value === value
-    // The reply alone was lost: a second try would only hear that the budget exists.
-    if (!refusal && !(isUnanswered(failure) && (await allBudgets()).some(isSaved))) throw failure
+    if (!refusal) throw failure
     logFailure(failure)
     return refusal
   } finally {

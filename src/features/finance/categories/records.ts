@@ -24,7 +24,8 @@ export interface CategoryRule {
   name: string
   /** The name may hold more than that. */
   contains: boolean
-  cat: { id: number; name: string; parent_cat_id: number; /** Added by the search. */ parent_cat_key?: string }
+  /** Absent: its category has gone. */
+  cat?: { id: number; name: string; parent_cat_id: number; /** Added by the search. */ parent_cat_key?: string }
 }
 
 /** Unsaved changes of a rule. */

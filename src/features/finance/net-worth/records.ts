@@ -80,4 +80,8 @@ export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetW
   isEdit?: boolean
   /** How many screens lie between the editor and where it was opened; negative. */
   stepsBack?: number
+  /** Of a new one: what was owned and owed before. */
+  statement?: NetWorthDashboard
+  /** A new one was sent, though perhaps not saved. */
+  isSent?: boolean
 }

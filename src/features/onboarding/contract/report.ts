@@ -36,15 +36,16 @@ export function trackNewAccount(signed: OnboardingInfo, isFirst: boolean) {
   })
 }
 
-/** Who the new client is and what they agree to hear of, for the engagement platform. */
-export async function reportConsents({ client }: OnboardingInfo, wantsNewsletter: boolean) {
+/** For the engagement platform: who has signed, and what they agree to hear of. A known client has chosen that before. */
+export async function reportConsents({ client }: OnboardingInfo, isFirst: boolean, wantsNewsletter: boolean) {
   try {
     const { ledra_user_id, email, full_phone } = client!
     const contact = { email, email_id: email, phone_id: full_phone }
     await ExponeaTracking.identifyCustomer({ registered: String(ledra_user_id) }, contact)
     const consent = { action: 'accept', valid_until: 'unlimited', category: 'newsletter' }
     if (wantsNewsletter) await ExponeaTracking.track('consent', consent)
-    await saveTopics('exponea', await useNotificationsStore().subscribeAllAvailibleExponeaNotificationSetting())
+    if (isFirst)
+      await saveTopics('exponea', await useNotificationsStore().subscribeAllAvailibleExponeaNotificationSetting())
   } catch (failure) {
     logFailure(failure)
   }
