@@ -116,6 +116,7 @@ test('rows lead to screens, to pages in the app and, for those who are not to be
   // The row that was tapped last is open again, if there is something below it.
   await button('Produkty').click()
   await button('Demo účty').click()
+  await isAt('/guest/demo')
   await page.goBack()
   await expect(button('Produkty')).toHaveAttribute('aria-expanded', 'false')
 })
