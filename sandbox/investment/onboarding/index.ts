@@ -3,6 +3,7 @@ import { analyse } from './analyse.ts'
 import { contract } from './contract.ts'
 import { identity } from './identity.ts'
 import { payment } from './payment.ts'
+import { plan } from './plan.ts'
 import { profile } from './profile.ts'
 import { registration } from './registration.ts'
 import { start } from './start.ts'
@@ -12,6 +13,7 @@ import { verification } from './verification.ts'
 export const onboarding: Routes = {
   ...start,
   ...analyse,
+  ...plan,
   ...registration,
   ...identity,
   ...profile,

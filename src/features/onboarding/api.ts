@@ -24,6 +24,27 @@ export const analysisApi = {
     wHttp.post<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/analyse`, body),
 }
 
+/** The plan as the client wants it. */
+export interface ChosenPlan {
+  portfolio_name: string
+  /** The share of stocks in tenths. */
+  strategy_ratio: number
+  years_planned: number
+  onetime_amount: number
+  /** What it may come to; null when nobody could say. */
+  expected_avg: number | null
+  expected_min: number | null
+  expected_max: number | null
+  target_amount?: number
+  monthly_amount?: number
+  /** Of an annuity, in place of `monthly_amount`. */
+  monthly_withdraw?: number
+}
+export const planApi = {
+  confirmInvestmentPlan: (id_hash: string, plan: ChosenPlan) =>
+    wHttp.post<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/portfolio`, plan),
+}
+
 export const personalDataApi = {
   postPersonalData: (id_hash: string, body: object) =>
     wHttp.post_auth<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/profile`, body),

@@ -30,6 +30,12 @@ export interface OnboardingInfo {
   /** The share of stocks in tenths. */
   strategy_ratio?: number
   target_amount?: number | null
+  /** What the new account is to be called. */
+  portfolio_name?: string
+  /** Under which the service keeps how the product grows. */
+  product_key?: string
+  /** `score`: 0 when the answers don't allow the riskier pension product. */
+  evaluation?: { score: number }
   /** When the questionnaire was answered. */
   user_age?: number
   /** From the registration on. */

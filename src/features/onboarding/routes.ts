@@ -39,8 +39,8 @@ export default [
   {
     path: '/onboarding/investment-plan',
     name: 'InvestmentPlan',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./plan/InvestmentPlan.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/onboarding/registration',

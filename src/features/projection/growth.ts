@@ -63,12 +63,14 @@ export function calcGraphValues(plan: Plan, coefficients: PredictionCoefficients
   const value = isAnnuity ? calcPredictedAnnuity : calcPredicted
   const factors = getStrategyData(coefficients, share / 10, investmentHorizon)
   const months = within(investmentHorizon, 1, 99) * 12 - passedMonths
-  const thisMonth = dayjs().startOf('month')
+  const today = dayjs()
+  // not by dayjs: hundreds of them are made anew while a finger moves the slider
+  const firstOf = (month: number) => new Date(today.year(), today.month() + month, 1).getTime() / 1000
   let withdraws = 0
   return Array.from({ length: Math.max(0, months) }, (_, i) => {
     const month = i + 1
     const point = {
-      x: thisMonth.add(month + 1, 'month').unix(),
+      x: firstOf(month + 1),
       min: value(once, monthly, factors.min, month),
       avg: value(once, monthly, factors.avg, month),
       max: value(once, monthly, factors.max, month),

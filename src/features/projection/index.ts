@@ -1,1 +1,7 @@
 export * from './growth'
+export type { InvestmentData } from './strategies'
+export { usePeppPoints } from './pepp-points'
+export { usePredictionCoefficients } from './queries'
+export { default as AAverageResults } from './AAverageResults.vue'
+export { default as AccountNameRow } from './AccountNameRow.vue'
+export { default as RealValuesSwitch } from './RealValuesSwitch.vue'

@@ -1,0 +1,67 @@
+import { addMonths, dayOf } from '../../days.ts'
+import { round } from '../../money.ts'
+import type { HeldOnboarding } from '../../people.ts'
+import type { Routes } from '../../routes.ts'
+import { now } from '../../world.ts'
+import { finish, onboardingOf, openOnboarding } from './record.ts'
+
+/** By how much money grows in a month, after the years of a plan and its share of stocks in tenths. */
+const factors = (years: number, ratio: number) => ({
+  min: round(1.0005 + 0.0001 * ratio, 5),
+  avg: round(1.002 + 0.0004 * ratio + 0.00001 * years, 5),
+  max: round(1.003 + 0.0006 * ratio + 0.00002 * years, 5),
+})
+const numbered = <T>(from: number, to: number, value: (i: number) => T) =>
+  Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, value(from + i)]))
+export const growthTable = {
+  years: numbered(1, 30, (years) => ({ byRatio: numbered(0, 10, (ratio) => factors(years, ratio)) })),
+}
+
+/** What a pension plan may come to, month by month. */
+export function peppPoints(
+  { onetime_amount = 0, monthly_amount = 0, strategy_ratio = 10, years_planned = 0 }: Partial<HeldOnboarding>,
+  type: string,
+  time: number,
+) {
+  const growth = factors(Math.min(years_planned, 30), strategy_ratio)
+  const thisMonth = `${dayOf(time).slice(0, 7)}-01`
+  return Array.from({ length: 12 * years_planned }, (_, i) => {
+    const month = i + 1
+    const prices = type === 'CURRENT_PRICES' ? 1.02 ** (month / 12) : 1
+    const value = (factor: number) =>
+      Math.round((onetime_amount * factor ** month + (monthly_amount * (factor ** month - 1)) / (factor - 1)) / prices)
+    const avg = value(growth.avg)
+    return {
+      x: Date.parse(addMonths(thisMonth, month + 1)),
+      ...{ min: value(growth.min), avg, max: value(growth.max) },
+      deposits: onetime_amount + monthly_amount * month,
+      pension: Math.round(avg * 0.00530805068311277),
+    }
+  })
+}
+
+/** The second step: what the plan may bring, and the plan as the client wants it. */
+export const plan: Routes = {
+  'G GET /api/v1/portfolio/prediction/coefficients/{product_key}': () => growthTable,
+
+  'GET /api/v1/onboarding/{id_hash}/pepp/projection/graph-values/{type}'(call) {
+    const { onboarding } = openOnboarding(call)
+    const asked = ['onetime_amount', 'monthly_amount', 'strategy_ratio']
+      .filter((name) => call.query.has(name))
+      .map((name) => [name, Number(call.query.get(name))])
+    return peppPoints({ ...onboarding, ...Object.fromEntries(asked) }, call.params.type!, now(call.world))
+  },
+
+  'G POST /api/v1/onboarding/{id_hash}/portfolio': {
+    takes:
+      'portfolio_name strategy_ratio years_planned onetime_amount expected_avg expected_min expected_max ' +
+      'target_amount monthly_amount monthly_withdraw',
+    answer(call) {
+      const { onboarding, person } = openOnboarding(call)
+      const { portfolio_name, strategy_ratio, years_planned, onetime_amount, monthly_amount } = call.body
+      Object.assign(onboarding, { portfolio_name, strategy_ratio, years_planned, onetime_amount, monthly_amount })
+      finish(onboarding, 'plan')
+      return { data: onboardingOf(call, onboarding, person) }
+    },
+  },
+}

@@ -1,0 +1,50 @@
+import { grouped } from '../../core/formats'
+import type { ProjectionPoint } from './growth'
+
+/** Tidy steps: 1, 2 or 5 with zeros, about `count` of them between the two ends. */
+function tidyStep(from: number, to: number, count: number) {
+  const step = (to - from) / count
+  const power = 10 ** Math.floor(Math.log10(step))
+  const rest = step / power
+  return power * (rest >= Math.sqrt(50) ? 10 : rest >= Math.sqrt(10) ? 5 : rest >= Math.sqrt(2) ? 2 : 1)
+}
+export function tidyTicks(from: number, to: number, count: number) {
+  const step = tidyStep(from, to, count)
+  const first = Math.ceil(from / step)
+  return Array.from({ length: Math.floor(to / step) - first + 1 }, (_, i) => (first + i) * step)
+}
+
+/** The lowest and the highest amount that the chart has room for. */
+export function amountRange(points: ProjectionPoint[]): [lowest: number, highest: number] {
+  const { min, avg, max } = points[0]!
+  if (points.every((point) => point.min === min && point.avg === avg && point.max === max))
+    return [avg * 0.9, avg * 1.1 || 1]
+  let [lowest, highest] = [Infinity, -Infinity]
+  for (const point of points) {
+    const paid = point.deposits || point.withdraws
+    lowest = Math.min(lowest, Math.floor(Math.min(paid ?? point.min, point.min) * 0.98))
+    highest = Math.max(highest, paid ?? point.max, point.max)
+  }
+  const step = tidyStep(lowest, highest, 10)
+  return [Math.floor(lowest / step) * step, Math.ceil(highest / step) * step]
+}
+
+/** The point nearest to a moment; of two as near, the earlier one. */
+export function nearestTo(moment: number, points: ProjectionPoint[]) {
+  const next = points.findIndex(({ x }, i) => i > 0 && x >= moment)
+  const i = next < 0 ? points.length - 1 : next
+  return moment - points[i - 1]!.x > points[i]!.x - moment ? i : i - 1
+}
+
+/** Beside the axis: "5,0k €", "25k €". */
+export function amountAxisFormat(value: number, currency: string) {
+  if (!value) return `0 ${currency}`
+  const size = Math.max(0, Math.floor(Math.log10(Math.abs(value)) / 3 + 1e-9))
+  const short = value / 1000 ** size
+  return `${size && short < 10 ? short.toFixed(1) : short}${['', 'k', 'M', 'G', 'T'][size]} ${currency}`.replace(
+    '.',
+    ',',
+  )
+}
+export const amountText = (value: number | undefined, currency: string) =>
+  `${grouped(String(Math.round(value ?? 0)))} ${currency}`

@@ -1,0 +1,64 @@
+import type { TextKey } from '../../core/texts'
+import type { Plan } from './growth'
+
+/** A plan as the screen that owns it has it now. */
+export interface InvestmentData extends Plan {
+  /** Of the currency. */
+  symbol: string
+  /** The share of stocks in per cent. */
+  ratio: number
+  /** The largest one, in tenths. */
+  ratioLimit: number
+  /** What a change that waits for approval will allow, in tenths. */
+  newStrategyRationLimit?: number
+  /** Of the pension product: what the answers allow. */
+  peppEvaluationScore?: number
+}
+
+interface Strategy {
+  name: TextKey
+  /** The share of stocks in tenths. */
+  value: number
+}
+export const PEPP_DROPDOWN_OPTIONS: (Strategy & { scoreRequired: number })[] = [
+  { name: 'Základný PEPP', value: 10, scoreRequired: 1 },
+  { name: 'Alternatívny PEPP - Konzervatívny', value: 8, scoreRequired: 0 },
+]
+export const ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS: (Strategy & { minYearsRange: number })[] = [
+  { name: 'Dynamický', value: 10, minYearsRange: 10 },
+  { name: 'Vyvážený', value: 6, minYearsRange: 6 },
+  { name: 'Konzervatívny', value: 2, minYearsRange: 1 },
+]
+
+/** Those that a product can be kept in; nothing where any share may be chosen. */
+export function strategiesOf(plan: InvestmentData, allowsAll = false): (Strategy & { disabled?: boolean })[] {
+  const { investmentType, investmentHorizon, ratioLimit, peppEvaluationScore = 0 } = plan
+  if (investmentType === 'pepp')
+    return PEPP_DROPDOWN_OPTIONS.map((option) => ({
+      ...option,
+      disabled: !allowsAll && peppEvaluationScore < option.scoreRequired,
+    }))
+  if (investmentType !== 'zloty_portfolio') return []
+  return ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS.filter(
+    ({ minYearsRange, value }) => minYearsRange <= investmentHorizon && value <= ratioLimit,
+  )
+}
+
+/** The share that a plan is shown with, in per cent. */
+export function shareOf(plan: InvestmentData) {
+  const { investmentType, ratio } = plan
+  if (investmentType === 'pepp') return ratio
+  if (investmentType !== 'zloty_portfolio') return Math.min(ratio, largestShare(plan))
+  const fitting = strategiesOf(plan)
+  const chosen = fitting.find(({ value }) => value * 10 === ratio) ?? fitting[0]
+  return chosen ? chosen.value * 10 : ratio
+}
+export const largestShare = ({ newStrategyRationLimit, ratioLimit }: InvestmentData) =>
+  (newStrategyRationLimit || ratioLimit) * 10
+
+export function strategyName(share: number): TextKey {
+  if (share <= 20) return 'Konzervatívna'
+  if (share < 50) return 'Opatrná'
+  if (share < 70) return 'Vyvážená'
+  return share < 90 ? 'Rastová' : 'Dynamická'
+}

@@ -1,0 +1,93 @@
+import { button, choose, expect, isAt, open, page, sandbox, see, sent, test } from './app'
+
+const box = (name: string) => page.getByRole('textbox', { name })
+const [once, monthly, years] = ['jednorazovej investície', 'pravidelnej investície', 'horizont v rokoch']
+
+/** Zuzana has an account already and opens another one. */
+async function propose(investment_reason: string) {
+  await sandbox('POST people/zuzana/onboarding', { step_finished: 'analyse', investment_reason })
+  await open('zuzana', '/onboarding/investment-plan?registeredUser=true')
+  await see('Návrh investičného plánu')
+}
+const openAccount = async () => {
+  await button('Otvoriť účet').click()
+  await expect(page).not.toHaveURL(/investment-plan/)
+}
+
+test('the plan for a goal is changed within what the answers allow, and is there again', async () => {
+  await propose('longterm_investment')
+  const share = page.getByRole('slider')
+  await expect(share).toHaveValue('80')
+  await share.fill('50')
+  await see('Vyvážená')
+  await box(once).fill('2000')
+  await box(monthly).fill('')
+  await box(years).fill('5')
+  await expect(share).toHaveAttribute('max', '50')
+  await button('Upraviť').click()
+  await box('Názov účtu').fill('Na chatu')
+  await page.keyboard.press('Enter')
+  await openAccount()
+  await isAt('/onboarding/validation?registeredUser=true')
+  const chosen = {
+    ...{ portfolio_name: 'Na chatu', strategy_ratio: 5, years_planned: 5 },
+    ...{ onetime_amount: 2000, monthly_amount: 0, target_amount: 40000 },
+    ...{ expected_avg: 2549, expected_min: 2124, expected_max: 2881 },
+  }
+  expect(await sent('portfolio')).toEqual([chosen])
+
+  await button('Späť').click()
+  await see('Na chatu')
+  await openAccount()
+  expect(await sent('portfolio')).toEqual([chosen, chosen])
+})
+
+test('a pension product: the service projects, in either kind of prices', async () => {
+  await propose('pepp')
+  await see('Očakávaný PEPP dôchodok')
+  const figure = page.locator('dd').first()
+  const real = await figure.textContent()
+  await page.getByRole('switch').click()
+  await expect(figure).not.toHaveText(real!)
+  await box(monthly).fill('250')
+  await expect(page.locator('dd').nth(1)).toHaveText('64 000 €')
+  await openAccount()
+  expect(await sent('portfolio')).toMatchObject([
+    { strategy_ratio: 8, years_planned: 21, onetime_amount: 1000, monthly_amount: 250 },
+  ])
+})
+
+test('a portfolio in zloty has the strategies that its years allow', async () => {
+  await propose('zloty_portfolio')
+  await see('Vyvážený') // 80 % fits none of them
+  await choose('Odporúčaná stratégia', 'Konzervatívny')
+  await see('Zvolená stratégia')
+  await openAccount()
+  expect(await sent('portfolio')).toMatchObject([{ strategy_ratio: 2, years_planned: 10 }])
+})
+
+test('without any amount nothing is sent; what the service refuses stands at its field', async () => {
+  await propose('longterm_investment')
+  await box(once).fill('')
+  await box(monthly).fill('')
+  await button('Otvoriť účet').click()
+  await expect(page.getByText('Povinná hodnota.')).toHaveCount(2)
+  expect(await sent('portfolio')).toEqual([])
+
+  await box(monthly).fill('5')
+  const error = { monthly_amount: ['Najmenej 20 €.'] }
+  await sandbox('POST faults', { path: '/api/v1/onboarding/*/portfolio', status: 422, body: { error }, times: 1 })
+  await button('Otvoriť účet').click()
+  await see('Najmenej 20 €.')
+  await expect(box(monthly)).toHaveValue('5')
+  await openAccount()
+})
+
+test('a projection that fails can be asked for again', async () => {
+  await sandbox('POST faults', { path: '/api/v1/portfolio/prediction/coefficients/*', status: 500 })
+  await propose('longterm_investment')
+  await see('Došlo k chybe. Skúste neskôr.')
+  await sandbox('DELETE faults')
+  await button('Znova načítať').click()
+  await see('Odporúčaná stratégia')
+})
