@@ -31,5 +31,5 @@ export const callRequestApi = {
     wHttp.post<Booked>('/api/v1/call-request/create/withdrawal', request),
 }
 interface Booked {
-  data: { call_date: string; call_time: string }
+  data?: { call_date: string; call_time: string }
 }
