@@ -27,6 +27,8 @@ export interface World {
   /** Phones that listen for pushes now. They outlive a reset. */
   listeners: Set<{ token: string; show: (push: Push) => void }>
   bankVisits: BankVisit[]
+  /** Half-hours in which somebody is called back: "2026-01-06 09:30". */
+  callBacks: string[]
   lastId: number
 }
 export interface HeldConnection {
@@ -107,6 +109,7 @@ export function reset(world: World) {
     faults: [],
     phones: {},
     bankVisits: [],
+    callBacks: [],
     lastId: 0,
   } satisfies Omit<World, 'ahead' | 'listeners'>)
 }

@@ -1,5 +1,21 @@
 import { existsSync, readFileSync } from 'node:fs'
-import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test, typePin } from './app'
+import {
+  button,
+  choose,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+  typePin,
+} from './app'
 
 const read = (code: string) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8'))
 /** As the app says it in this language; Slovak where it has no words yet. */
@@ -100,6 +116,7 @@ test('rows lead to screens, to pages in the app and, for those who are not to be
   // The row that was tapped last is open again, if there is something below it.
   await button('Produkty').click()
   await button('Demo účty').click()
+  await isAt('/guest/demo')
   await page.goBack()
   await expect(button('Produkty')).toHaveAttribute('aria-expanded', 'false')
 })
@@ -151,3 +168,138 @@ for (const isBroken of [false, true])
     await button('Viac').click()
     await see('Otvorte si účet')
   })
+
+test('another language counts everywhere at once; a refused one nowhere', async () => {
+  const language = (name: string) => page.getByRole('radio', { name })
+  const topics = async () => [...new Set((await phoneState()).topics.map((topic) => topic.slice(0, 3)))]
+  await open('zuzana', '/menu/language')
+  await expect.poll(topics).toEqual(['sk_'])
+  await sandbox('POST faults', { path: '/api/v1/auth/settings/preferences', status: 500, times: 1 })
+  await language('English').click()
+  await see('Došlo k chybe')
+  await expect(language('Slovenčina')).toBeChecked()
+  expect(await topics()).toEqual(['sk_'])
+  await language('English').click()
+  await expect(page.getByRole('heading', { name: 'Language' })).toBeVisible()
+  await expect.poll(topics).toEqual(['en_'])
+  await expect
+    .poll(async () => (await sent('notification-preferences/firebase')).at(-1))
+    .toMatchObject({ locale: 'en' })
+  expect((await sandbox('GET people/zuzana')).profile.locale).toBe('en')
+  await button('More').click()
+  await see('Terms of use')
+})
+
+test('who has no money here can leave for good', async () => {
+  await open('zuzana', '/menu/authed/delete-account')
+  await tick(/Potvrdzujem/)
+  await button('Zrušiť účet').click()
+  await see('Účet sa nedá zrušiť, kým sú na ňom peniaze.')
+  await isAt('/menu/authed/delete-account')
+
+  await open('lucia', '/menu/settings')
+  await button('Zrušiť účet').click()
+  await expect(button('Zrušiť účet')).toBeDisabled()
+  await tick(/Potvrdzujem/)
+  await button('Zrušiť účet').click()
+  await isAt('/guest/content')
+  expect(await memory()).not.toMatch(/lucia|benkov|2100403|JWT|userPin/i)
+  expect((await sandbox('GET people')).map(({ key }: { key: string }) => key)).not.toContain('lucia')
+})
+
+test('clients pay into the account of their own country', async () => {
+  await open('ivana', '/menu/contact')
+  await button(/EUR/).click()
+  await see('HR69 9999 0009 0000 0005 5')
+  await button(/: IBAN/).click()
+  await see('IBAN bol skopírovaný')
+  expect((await phoneState()).clipboard).toBe('HR69 9999 0009 0000 0005 5')
+
+  await page.goto('/#/guest/content')
+  await open('zuzana', '/menu/contact')
+  await button(/EUR/).click()
+  await see('SK48 9999 0000 0090 0000 0011')
+  await button('+421 2 5555 0100').click()
+  expect((await phoneState()).opened.at(-1)).toMatchObject({ how: 'dial', url: 'tel:+421255550100' })
+})
+
+test('somebody books a call; the half-hour that another took meanwhile is offered no more', async () => {
+  await page.goto('/#/guest/content')
+  await button('Viac').click()
+  await button('Kontakt').click()
+  await button('Naplánovať hovor').click()
+  await expect(button('9:00 - 11:00')).toBeDisabled()
+  await expect(button('13:00 - 15:00')).toHaveAttribute('aria-pressed', 'true')
+
+  // The last day that is offered is full.
+  const days: string[] = await (
+    await page.request.get('/investment/api/v1/call-request/available-dates?locale=sk')
+  ).json()
+  await button('Dátum').click()
+  await expect(button('Použiť')).toBeDisabled()
+  if (days.at(-1)!.slice(0, 7) !== days[0]!.slice(0, 7)) await button('Nasledujúce obdobie').click()
+  await page
+    .locator('ion-modal.show-modal')
+    .getByText(String(Number(days.at(-1)!.slice(8))), { exact: true })
+    .click()
+  await button('Použiť').click()
+  await expect(button('15:00 - 16:00')).toBeDisabled()
+  await button('Naplánovať hovor').click()
+  await see('Prosím, vyplňte formulár')
+  await field('Telefónne číslo').fill('900100199')
+  await field('E-mailová adresa').fill('eva@example.test')
+  await field('Meno a priezvisko').fill('Eva Nová')
+  await tick(/Súhlasím so/)
+  await button('Naplánovať hovor').click()
+  await see('Prosím, vyplňte formulár')
+  expect(await sent('call-request/create')).toEqual([])
+
+  await screen()
+    .getByText(/^\d+\. [a-zá]+$/)
+    .first()
+    .click()
+  await expect(button('13:00 - 15:00')).toHaveAttribute('aria-pressed', 'true')
+  const taken = { call_date: days[0], call_time: '13:30' }
+  await page.request.post('/investment/api/v1/call-request/create?locale=sk', { data: taken })
+  await button('Naplánovať hovor').click()
+  await see('Tento termín je už obsadený')
+  await expect(field('Meno a priezvisko')).toHaveValue('Eva Nová')
+  await button('Naplánovať hovor').click()
+  await see(/Váš hovor bol úspešne naplánovaný na \d\d\.\d\d\. - 14:00/)
+  await isAt('/guest/content')
+  expect((await sent('call-request/create')).at(-1)).toEqual({
+    ...{ personal_data_consent: 'on', phone: '421900100199', name: 'Eva Nová', email: 'eva@example.test' },
+    ...{ topic_key: 'general-information', call_date: days[0], call_time: '14:00' },
+  })
+})
+
+test('a client confirms their number first, and says what they want to withdraw', async () => {
+  await open('zuzana', '/menu/call-contact?isWithdrawal=true')
+  await choose('Účet, z ktorého', /Pokojný dôchodok/)
+  await field('Požadovaná suma').fill('500')
+  await button('Naplánovať hovor').click()
+  await see('+421900100101')
+  await page.locator('ion-modal.show-modal').getByRole('button', { name: 'Naplánovať hovor' }).click()
+  await isAt('/authed/accounts')
+  expect(await sent('create/withdrawal')).toMatchObject([
+    {
+      ...{ phone: '+421900100101', name: 'Zuzana Horváthová', email: 'zuzana@example.test', call_time: '13:30' },
+      ...{ topic_key: 'withdrawals', amount: '500', account_number: '2100401001', currency_code: 'EUR' },
+    },
+  ])
+})
+
+test('the chat stands below the header while its screen is shown', async () => {
+  await open('zuzana')
+  const chat = page.locator('#coworkers-app')
+  await expect(chat).toBeHidden()
+  await button('Viac').click()
+  await button('Kontakt').click()
+  await button('Začať konverzáciu').click()
+  await see('Dobrý deň, s čím vám môžem pomôcť?')
+  await button('Zavrieť').click()
+  await button('Zavrieť').click()
+  await expect(page.getByText('Používateľ ukončil diskusiu.')).toHaveCount(1)
+  await button('Späť').click()
+  await expect(chat).toBeHidden()
+})

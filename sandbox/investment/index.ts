@@ -1,5 +1,6 @@
 import type { Routes } from '../routes.ts'
 import { accounts } from './accounts.ts'
+import { callBacks } from './call-backs.ts'
 import { client } from './client.ts'
 import { content } from './content.ts'
 import { deposits } from './deposits.ts'
@@ -24,4 +25,5 @@ export const investment: Routes = {
   ...sharing,
   ...insurance,
   ...onboarding,
+  ...callBacks,
 }

@@ -17,6 +17,8 @@ export const addresses = {
   preTrade: () => page('pre-contractual-information.pdf', { ro: 'sk' }),
   /** Frequent questions. `anchor`: "#info-1" tells where one's account number stands. */
   questions: (anchor = '') => page((language() === 'ro' ? questions : t(questions)) + anchor, { ro: 'sk' }),
+  /** An article for Slovaks alone. */
+  firstQuestions: () => `${settings.webBaseUrl}/sk/blog/11-najcastejsich-otazok`,
   passwordReset: () => page('password-reset'),
   /** The invited person reads their own language. */
   invitation: (code: string, to: Language) => `${settings.webBaseUrl}/${to}/invite/1/${code}?source=app`,

@@ -25,6 +25,16 @@ export const sandboxSettings = {
   firmEmailDomain: '@kelvo.example',
   /** Where paper orders go: the company, the street, the city. */
   postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
+  /** The office on a map. */
+  officeMapUrl: 'https://maps.example.test/?q=Kelvo,+N%C3%A1bre%C5%BEn%C3%A1+12,+Bratislava',
+  /** Where clients pay in, one account a line: currency, bank, IBAN and SWIFT, with a comma between them. */
+  collectionAccounts: [
+    'EUR, Vzorová banka, SK48 9999 0000 0090 0000 0011, VZORSKBX',
+    'EUR, Primjer banka, HR69 9999 0009 0000 0005 5, VZORHRXX',
+    'CZK, Vzorová banka, CZ44 9999 0000 0090 0000 0022, VZORCZXX',
+    'HUF, Vzorová banka, HU20 9999 0000 9000 0000 3300 0000, VZORHUXX',
+    'PLN, Vzorová banka, PL06 9999 0000 0000 0090 0000 0044, VZORPLXX',
+  ].join('\n'),
   BUILD_VERSION: '2.0.0',
   /** Stands in the menu; empty: the current one. */
   BUILD_YEAR: '',

@@ -1,8 +1,5 @@
-import { MenuAnimation, type Tap } from '../../core/screen'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
-import type { ScreenRoute } from '../../core/screen'
-
-const component = () => import('../../ui/EmptyPage.vue')
+import { MenuAnimation, type ScreenRoute, type Tap } from '../../core/screen'
 
 /** The chat widget ends the discussion, unless it has. */
 const endDiscussion: Tap = () => {
@@ -21,19 +18,19 @@ export default [
   {
     path: '/menu/language',
     name: 'Language',
-    component,
+    component: () => import('./Language.vue'),
     meta: { title: 'Výber jazyka', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/contact',
     name: 'Contact',
-    component,
+    component: () => import('./Contact.vue'),
     meta: { title: 'Kontaktujte nás', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/chatbot-contact',
     name: 'ChatbotContact',
-    component,
+    component: () => import('./ChatbotContact.vue'),
     meta: {
       title: 'Začať konverzáciu',
       back: true,
@@ -45,7 +42,7 @@ export default [
   {
     path: '/menu/call-contact',
     name: 'CallContact',
-    component,
+    component: () => import('./CallContact.vue'),
     meta: { title: 'Zavolajme si', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

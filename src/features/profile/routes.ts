@@ -43,7 +43,7 @@ export default [
   {
     path: '/menu/authed/delete-account',
     name: 'DeleteAccount',
-    component,
+    component: () => import('./DeleteAccount.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Zrušiť účet', back: true, tab: 'Menu', transition: 'slide-left' },
   },
