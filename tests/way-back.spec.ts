@@ -38,6 +38,16 @@ test('the lock leaves no trace on the way back', async () => {
   await hasLeft()
 })
 
+test('whoever taps twice goes one way back', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button(/^Výdavky/).click()
+  await button('Filter - Účet').click()
+  await button('Hotovo').evaluate((done: HTMLElement) => [done.click(), done.click()])
+  await expect(heading('Platby')).toBeVisible()
+  await button('Späť').click()
+  await isAt('/pfm/dashboard')
+})
+
 test('what the PIN keeps closed opens on no way back', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
