@@ -1,4 +1,4 @@
-import { button, choose, expect, isAt, open, page, sandbox, see, sent, test } from './app'
+import { back, button, choose, expect, isAt, open, page, sandbox, see, sent, test } from './app'
 
 const box = (name: string) => page.getByRole('textbox', { name })
 const [once, monthly, years] = ['jednorazovej investície', 'pravidelnej investície', 'horizont v rokoch']
@@ -22,6 +22,10 @@ test('the plan for a goal is changed within what the answers allow, and is there
   await see('Vyvážená')
   await box(once).fill('2000')
   await box(monthly).fill('')
+  await page.getByRole('link', { name: 'prečítať tu.' }).click()
+  await expect(page).toHaveURL(/guest\/news\/255/)
+  await back()
+  await expect(share).toHaveValue('50')
   await box(years).fill('5')
   await expect(share).toHaveAttribute('max', '50')
   await button('Upraviť').click()

@@ -74,6 +74,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
+  '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
   '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),
