@@ -1,4 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
+import { ensure } from '../../core/http'
 import { action, useIsHere } from '../../ui/action'
 import { type PeppValues, projectionApi } from './api'
 import type { ProjectionPoint } from './growth'
@@ -17,7 +18,9 @@ export function usePeppPoints(plan: () => { id_hash: string; values: PeppValues 
     async () => {
       const { id_hash, values } = plan()!
       const type = showRealValues.value ? 'CURRENT_PRICES' : 'NOMINAL'
-      peppGraphData.value = await projectionApi.getPredictionCoefficientsPEPP(id_hash, type, values)
+      const points = await projectionApi.getPredictionCoefficientsPEPP(id_hash, type, values)
+      ensure(Array.isArray(points))
+      peppGraphData.value = points
     },
     { covers: false },
   )

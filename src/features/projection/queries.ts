@@ -1,3 +1,4 @@
+import { ensure } from '../../core/http'
 import { useAnswer } from '../../core/query'
 import { projectionApi } from './api'
 
@@ -5,6 +6,10 @@ import { projectionApi } from './api'
 export const usePredictionCoefficients = (product: () => string | undefined) =>
   useAnswer(() => ({
     queryKey: ['predictionCoefficients', product()],
-    queryFn: () => projectionApi.getPredictionCoefficients(product()!),
+    async queryFn() {
+      const coefficients = await projectionApi.getPredictionCoefficients(product()!)
+      ensure(coefficients?.years)
+      return coefficients
+    },
     enabled: Boolean(product()),
   }))
