@@ -21,7 +21,7 @@ export default [
   {
     path: '/menu/authed/investment-change-verify',
     name: 'InvestmentChangeVerify',
-    component,
+    component: () => import('./InvestmentChangeVerify.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
