@@ -14,7 +14,7 @@ export default [
   {
     path: '/menu/authed/investment-plan-change',
     name: 'InvestmentPlanChange',
-    component,
+    component: () => import('./InvestmentPlanChange.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Poradenstvo', back: true, tab: 'Menu', transition: 'slide-left' },
   },
