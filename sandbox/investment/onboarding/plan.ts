@@ -35,7 +35,7 @@ export function peppPoints(
     return {
       x: Date.parse(addMonths(thisMonth, month + 1)),
       ...{ min: value(growth.min), avg, max: value(growth.max) },
-      deposits: onetime_amount + monthly_amount * month,
+      deposits: Math.round(onetime_amount + monthly_amount * month),
       pension: Math.round(avg * 0.00530805068311277),
     }
   })

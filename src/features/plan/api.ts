@@ -58,6 +58,9 @@ export interface PlanChange {
   with_investment_profile_and_strategy_changes: boolean
 }
 
+/** What the service has made of new answers: they need a new plan first, or only their codes. */
+export type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
+
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
 
@@ -76,5 +79,10 @@ export const planApi = {
     const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
     ensure(stored?.account?.type && stored.json && stored.pendingChangeRequest)
     return stored
+  },
+  async postInvestmentProfile(number: string, change: object) {
+    const reply = await wHttp.post_auth<{ data: ProfileReply }>(profile(number), change)
+    ensure(reply?.data && (reply.data.counseling_required || reply.data.id))
+    return reply.data
   },
 }

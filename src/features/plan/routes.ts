@@ -1,13 +1,11 @@
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/menu/authed/questionnaire-change',
     name: 'QuestionnaireChange',
-    component,
+    component: () => import('./QuestionnaireChange.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Zmena investičného dotazníka', back: true, tab: 'Menu', transition: 'slide-left' },
   },
