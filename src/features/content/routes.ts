@@ -38,7 +38,7 @@ export default [
   {
     path: '/guest/podcasts',
     name: 'Podcasts',
-    component,
+    component: () => import('./Podcasts.vue'),
     meta: { title: 'Podcasty', tab: 'Podcasts' },
   },
   {
