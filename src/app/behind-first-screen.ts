@@ -1,8 +1,12 @@
+import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
+import { language } from '../core/texts'
 import { ExponeaTracking } from '../core/tracking'
 import { useAccountsStore } from '../features/accounts'
+import { useBookmarksStore } from '../features/bookmarks'
+import { useContentStore } from '../features/content'
 import { useInsuranceStore } from '../features/insurance'
 import { Notifications, useNotificationsStore } from '../features/notifications'
 import { useOnboardingStore } from '../features/onboarding'
@@ -37,6 +41,8 @@ export async function goOn(router: Router) {
   useInsuranceStore().init()
   useOnboardingStore().init()
   void useNotificationsStore().init()
+  void useBookmarksStore().init()
+  watch(language, useContentStore().initContent, { immediate: true })
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)
