@@ -1,12 +1,16 @@
+import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { preferences } from '../core/device'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
+import { language } from '../core/texts'
 import { ExponeaTracking } from '../core/tracking'
 import { useAccountsStore } from '../features/accounts'
+import { useBookmarksStore } from '../features/bookmarks'
+import { useContentStore } from '../features/content'
 import { useInsuranceStore } from '../features/insurance'
 import { Notifications, useNotificationsStore } from '../features/notifications'
 import { useOnboardingStore } from '../features/onboarding'
+import { usePodcastsStore } from '../features/podcasts'
 import { openReviewModal } from '../features/review'
 import { PoolPendingRequest } from '../session/poll'
 import { clientQuery, useUserStore } from '../session/user'
@@ -29,13 +33,6 @@ function followClient(router: Router) {
   })
 }
 
-/** Somebody listened until the app was closed: that is reported now. */
-async function endListening() {
-  if (!(await preferences.get('current_playing_podcast'))) return
-  const { usePodcastsStore } = await import('../features/podcasts')
-  await usePodcastsStore().submitPodcastStateAfterAppResume()
-}
-
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
@@ -45,11 +42,13 @@ export async function goOn(router: Router) {
   useInsuranceStore().init()
   useOnboardingStore().init()
   void useNotificationsStore().init()
+  void useBookmarksStore().init()
+  watch(language, useContentStore().initContent, { immediate: true })
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)
   await ExponeaTracking.init(() => user.getExponeaCookie())
-  endListening().catch(logFailure)
+  void usePodcastsStore().submitPodcastStateAfterAppResume()
   loadChat()
   await Notifications.init(router)
   void openReviewModal()

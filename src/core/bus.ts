@@ -1,7 +1,5 @@
 /** What screens, frame and header tell each other and no store holds: every event with what it carries. */
 export interface Events {
-  /** The item that a detail shows, for the buttons in its header. */
-  contentData: { title?: string; link?: string; url?: string }
   deleteAllNotifications: void
   deleteSplit: void
   /** The financial analysis steps out of what it shows in detail, or leaves itself. */

@@ -4,6 +4,8 @@ import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
+const AFavoritesToggle = defineAsyncComponent(() => import('./AFavoritesToggle.vue'))
+const BookmarkButton = defineAsyncComponent(async () => (await import('../bookmarks')).BookmarkButton)
 const ShareButton = defineAsyncComponent(() => import('../../ui/buttons/ShareButton.vue'))
 
 /** Back from one article to another, the first one is loaded again. */
@@ -19,7 +21,7 @@ export default [
     path: '/guest/content',
     name: 'Content',
     component,
-    meta: { title: 'Obsah', tab: 'Content' },
+    meta: { title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/news/:id',
@@ -28,7 +30,7 @@ export default [
     meta: {
       back: backFromArticle,
       reading: true,
-      buttons: [ShareButton],
+      buttons: [ShareButton, BookmarkButton],
       tab: 'Content',
       hideMenu: true,
       sharedView: true,
@@ -39,16 +41,16 @@ export default [
     path: '/guest/podcasts',
     name: 'Podcasts',
     component: () => import('./Podcasts.vue'),
-    meta: { title: 'Podcasty', tab: 'Podcasts' },
+    meta: { title: 'Podcasty', tab: 'Podcasts', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/podcasts/:id',
     name: 'PodcastDetail',
-    component,
+    component: () => import('./PodcastDetail.vue'),
     meta: {
       back: backFromArticle,
       reading: true,
-      buttons: [ShareButton],
+      buttons: [ShareButton, BookmarkButton],
       tab: 'Podcasts',
       hideMenu: true,
       loginButton: false,
