@@ -35,6 +35,10 @@ export const remembered = {
       bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
       /** The episode that somebody listens to, and how many seconds of it. */
       current_playing_podcast: {} as { id: string; title: string; duration: number },
+      /** How far each episode was heard, in per cent; 100 is its end. */
+      podcastHistory: [] as { id: string; podcastStoppedAt: number }[],
+      /** Where a list stood when one of its rows was opened. */
+      savedScroll: 0,
     },
     client: {
       /** The client's record, and whether they see the coach, as the server last said. */
