@@ -20,7 +20,7 @@ export default [
   {
     path: '/guest/content',
     name: 'Content',
-    component,
+    component: () => import('./Content.vue'),
     meta: { title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
   },
   {
