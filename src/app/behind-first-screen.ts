@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
+import { preferences } from '../core/device'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { language } from '../core/texts'
@@ -32,6 +33,13 @@ function followClient(router: Router) {
   })
 }
 
+/** Somebody listened until the app was closed: that is reported now. */
+async function endListening() {
+  if (!(await preferences.get('current_playing_podcast'))) return
+  const { usePodcastsStore } = await import('../features/podcasts')
+  await usePodcastsStore().submitPodcastStateAfterAppResume()
+}
+
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
@@ -47,6 +55,7 @@ export async function goOn(router: Router) {
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)
   await ExponeaTracking.init(() => user.getExponeaCookie())
+  endListening().catch(logFailure)
   loadChat()
   await Notifications.init(router)
   void openReviewModal()

@@ -12,6 +12,8 @@ export interface Events {
   openQuickDepositTutorial: void
   openTransactionsFilterModal: void
   openWithdrawQuestionnaireModal: void
+  /** A time in the text of an episode was tapped: "12:30". */
+  podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
   refreshBlog: void
   /** How many push topics have been moved to another language. */

@@ -3,6 +3,8 @@ import { onUnmounted, ref, shallowRef } from 'vue'
 /** What the shown screen tells the frame around it. */
 export const screenTitle = ref('')
 export const refresh = shallowRef<() => Promise<unknown>>()
+/** An episode is in the player: only then the frame fetches it. */
+export const isListening = ref(false)
 
 /** An article or an episode. Only podcasts always say what they are. */
 export interface ShownItem {

@@ -40,7 +40,7 @@ export default [
   {
     path: '/guest/podcasts',
     name: 'Podcasts',
-    component,
+    component: () => import('./Podcasts.vue'),
     meta: { title: 'Podcasty', tab: 'Podcasts', buttons: [AFavoritesToggle] },
   },
   {

@@ -1,3 +1,7 @@
 export type * from './records'
 export { formatPodcast } from './titles'
 export { usePodcastsStore } from './store'
+export { default as AudioPlayer } from './AudioPlayer.vue'
+export { default as AudioPlayerBottomMenu } from './AudioPlayerBottomMenu.vue'
+export { default as AudioPlayerCore } from './AudioPlayerCore.vue'
+export { default as PodcastListItem } from './PodcastListItem.vue'

@@ -2,8 +2,8 @@ import { alertController } from '@ionic/vue'
 import { t, type TextKey } from '../../core/texts'
 
 interface Question {
-  header: TextKey
-  message: TextKey
+  header?: TextKey
+  message?: TextKey
   /** The two buttons. Whoever taps beside the question means `no`. */
   no: TextKey
   yes: TextKey
@@ -11,8 +11,8 @@ interface Question {
 /** Asks before something is given up for good. */
 export async function isGivenUp({ header, message, no, yes }: Question) {
   const question = await alertController.create({
-    header: t(header),
-    message: t(message),
+    header: header && t(header),
+    message: message && t(message),
     buttons: [
       { text: t(no), role: 'cancel' },
       { text: t(yes), role: 'destructive' },
