@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { preferences } from '../core/device'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { language } from '../core/texts'
@@ -11,6 +10,7 @@ import { useContentStore } from '../features/content'
 import { useInsuranceStore } from '../features/insurance'
 import { Notifications, useNotificationsStore } from '../features/notifications'
 import { useOnboardingStore } from '../features/onboarding'
+import { usePodcastsStore } from '../features/podcasts'
 import { openReviewModal } from '../features/review'
 import { PoolPendingRequest } from '../session/poll'
 import { clientQuery, useUserStore } from '../session/user'
@@ -33,13 +33,6 @@ function followClient(router: Router) {
   })
 }
 
-/** Somebody listened until the app was closed: that is reported now. */
-async function endListening() {
-  if (!(await preferences.get('current_playing_podcast'))) return
-  const { usePodcastsStore } = await import('../features/podcasts')
-  await usePodcastsStore().submitPodcastStateAfterAppResume()
-}
-
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
@@ -55,7 +48,7 @@ export async function goOn(router: Router) {
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)
   await ExponeaTracking.init(() => user.getExponeaCookie())
-  endListening().catch(logFailure)
+  void usePodcastsStore().submitPodcastStateAfterAppResume()
   loadChat()
   await Notifications.init(router)
   void openReviewModal()

@@ -46,7 +46,7 @@ export default [
   {
     path: '/guest/podcasts/:id',
     name: 'PodcastDetail',
-    component,
+    component: () => import('./PodcastDetail.vue'),
     meta: {
       back: backFromArticle,
       reading: true,

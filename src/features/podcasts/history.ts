@@ -5,7 +5,8 @@ import { preferences } from '../../core/device'
 const heard = shallowReactive(new Map<string, number>())
 
 async function getPodcastHistory() {
-  for (const { id, podcastStoppedAt } of (await preferences.get('podcastHistory')) ?? []) heard.set(id, podcastStoppedAt)
+  for (const { id, podcastStoppedAt } of (await preferences.get('podcastHistory')) ?? [])
+    heard.set(id, podcastStoppedAt)
 }
 const isRead = getPodcastHistory()
 

@@ -15,7 +15,10 @@ export function seek(seconds: number) {
 }
 
 /** Plays an episode, or pauses it. Another one in the player is stopped only by who says so. */
-export async function togglePodcast(podcast: PodcastItem, question: { message?: TextKey; header?: TextKey; yes: TextKey }) {
+export async function togglePodcast(
+  podcast: PodcastItem,
+  question: { message?: TextKey; header?: TextKey; yes: TextKey },
+) {
   const podcasts = usePodcastsStore()
   const current = podcasts.playingPodcast
   const isAnother = current !== null && current.id !== podcast.id
