@@ -22,8 +22,8 @@ export async function togglePodcast(
   const podcasts = usePodcastsStore()
   const current = podcasts.playingPodcast
   const isAnother = current !== null && current.id !== podcast.id
-  if (isAnother && !(await isGivenUp({ no: 'Zrušiť', ...question }))) return
+  if (isAnother && !(await isGivenUp({ no: 'Zrušiť', isHarmless: true, ...question }))) return
   const plays = current?.id !== podcast.id || !podcasts.isPodcastPlaying
-  await podcasts.launchedPodcast({ newPodcast: podcast, currentTime: podcastPlayer()?.currentTime ?? 0 })
+  await podcasts.launchedPodcast({ newPodcast: podcast, currentTime: podcastPlayer()?.currentTime })
   podcasts.isPodcastPlaying = plays
 }
