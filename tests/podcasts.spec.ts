@@ -58,6 +58,7 @@ test('another episode is played only by who says so', async () => {
   await drag(0.25)
   await tapPicture('Učiteľka, ktorá investuje')
   await button('Zrušiť').click()
+  await expect(button('Zrušiť')).toHaveCount(0)
   await expect(bar()).toContainText('Koľko si mesačne odkladať')
   expect(await reported()).toEqual([])
   await tapPicture('Učiteľka, ktorá investuje')

@@ -43,7 +43,9 @@ export async function goOn(router: Router) {
   useOnboardingStore().init()
   void useNotificationsStore().init()
   void useBookmarksStore().init()
-  watch(language, useContentStore().initContent, { immediate: true })
+  const { initContent } = useContentStore()
+  if (router.currentRoute.value.name !== 'Content') void initContent() // else it is on its way
+  watch(language, initContent)
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)

@@ -15,7 +15,6 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  refreshBlog: void
   /** How many push topics have been moved to another language. */
   updateLoader: { counter: number; topics: number }
 }

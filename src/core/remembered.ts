@@ -33,6 +33,8 @@ export const remembered = {
       lastOpenedAccor: 0,
       app_review_modal: {} as object,
       bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
+      /** Articles that were opened. */
+      readBlogs: [] as string[],
       /** The episode that somebody listens to, and how many seconds of it. */
       current_playing_podcast: {} as { id: string; title: string; duration: number },
       /** How far each episode was heard, in per cent; 100 is its end. */

@@ -1,4 +1,4 @@
-import { getData } from '../../core/http'
+import { getData, path } from '../../core/http'
 import type { RawPodcast } from '../podcasts'
 import type { BlogPost, RecommendedArticle } from './records'
 
@@ -13,5 +13,6 @@ export const contentApi = {
   getContentPosts: (page: number) =>
     getPage<BlogPost | (RawPodcast & { type: 'podcast' })>('/api/v1/blog-posts-with-podcasts', page),
   getBlogPosts: (page: number) => getPage<BlogPost>('/api/v1/blog/posts', page),
+  fetchBlogpost: (id: string) => getData<BlogPost>(path`/api/v1/blog/posts/${id}`),
   getRecommendedBlogs: () => getData<RecommendedArticle[]>('/api/v1/blog/recommended-blog-posts-for-watch-later'),
 }

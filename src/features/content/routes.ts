@@ -1,6 +1,4 @@
 import { defineAsyncComponent } from 'vue'
-import { type Tap } from '../../core/screen'
-import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
@@ -8,27 +6,19 @@ const AFavoritesToggle = defineAsyncComponent(() => import('./AFavoritesToggle.v
 const BookmarkButton = defineAsyncComponent(async () => (await import('../bookmarks')).BookmarkButton)
 const ShareButton = defineAsyncComponent(() => import('../../ui/buttons/ShareButton.vue'))
 
-/** Back from one article to another, the first one is loaded again. */
-const backFromArticle: Tap = (router) => {
-  router.back()
-  setTimeout(() => {
-    if (router.currentRoute.value.path.includes('/news/')) WEmitter.eventBus.emit('refreshBlog')
-  })
-}
-
 export default [
   {
     path: '/guest/content',
     name: 'Content',
-    component,
+    component: () => import('./Content.vue'),
     meta: { title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/news/:id',
     name: 'BlogDetail',
-    component,
+    component: () => import('./BlogDetail.vue'),
     meta: {
-      back: backFromArticle,
+      back: true,
       reading: true,
       buttons: [ShareButton, BookmarkButton],
       tab: 'Content',
@@ -48,7 +38,7 @@ export default [
     name: 'PodcastDetail',
     component: () => import('./PodcastDetail.vue'),
     meta: {
-      back: backFromArticle,
+      back: true,
       reading: true,
       buttons: [ShareButton, BookmarkButton],
       tab: 'Podcasts',
