@@ -60,7 +60,7 @@ export function refuse(status: number, error: string | Record<string, string[]>)
 export class Content {
   constructor(
     readonly type: string,
-    readonly data: string | Uint8Array,
+    readonly data: string | Uint8Array | ReadableStream<Uint8Array>,
     readonly headers: Record<string, string> = {},
     readonly status = 200,
   ) {}

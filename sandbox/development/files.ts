@@ -14,9 +14,9 @@ export const files: Routes = {
   /** "podcast-31-1104.wav" lasts 1104 seconds. */
   'GET /files/{name}-{seconds}.wav': ({ params, headers }) => {
     const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
-    const { piece, end, length } = tone(Number(params.seconds), Number(from ?? 0), Number(to || Infinity))
+    const { sound, end, length } = tone(Number(params.seconds), Number(from ?? 0), Number(to || Infinity))
     const range = { 'Accept-Ranges': 'bytes', 'Content-Range': `bytes ${from ?? 0}-${end}/${length}` }
-    return new Content('audio/wav', piece, range, 206)
+    return new Content('audio/wav', sound, { ...range, 'Content-Length': `${end + 1 - Number(from ?? 0)}` }, 206)
   },
   'GET /web/{language}/{path...}': ({ world, params }) => {
     const { language, path } = params as { language: string; path: string }

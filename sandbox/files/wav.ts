@@ -5,14 +5,22 @@ const headerLength = 44
 const wave = Buffer.alloc(160)
 for (let i = 0; i < 80; i++) wave.writeInt16LE(Math.round(Math.sin((i / 40) * Math.PI) * 600), i * 2)
 
-/** Part of a quiet tone: an hour would be 115 MB, so players get it by pieces. */
+/** Part of a quiet tone. An hour has 115 MB, so it is made while it is sent. */
 export function tone(seconds: number, from = 0, to = Infinity) {
   const length = headerLength + seconds * bytesPerSecond
-  const end = Math.min(to, length - 1, from + 1_000_000)
-  const piece = Buffer.alloc(Math.max(0, end - from + 1))
-  for (let i = 0; i < piece.length; i++) piece[i] = wave[(from + i - headerLength + wave.length) % wave.length]!
-  if (from < headerLength) header(length).copy(piece, 0, from)
-  return { piece, end, length }
+  const end = Math.min(to, length - 1)
+  let next = from
+  const sound = new ReadableStream<Uint8Array>({
+    pull(player) {
+      if (next > end) return player.close()
+      const piece = Buffer.alloc(Math.min(end + 1 - next, 100_000))
+      for (let i = 0; i < piece.length; i++) piece[i] = wave[(next + i - headerLength + wave.length) % wave.length]!
+      if (next < headerLength) header(length).copy(piece, 0, next)
+      next += piece.length
+      player.enqueue(piece)
+    },
+  })
+  return { sound, end, length }
 }
 
 function header(length: number) {

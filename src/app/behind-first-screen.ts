@@ -1,11 +1,16 @@
+import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
+import { language } from '../core/texts'
 import { ExponeaTracking } from '../core/tracking'
 import { useAccountsStore } from '../features/accounts'
+import { useBookmarksStore } from '../features/bookmarks'
+import { useContentStore } from '../features/content'
 import { useInsuranceStore } from '../features/insurance'
 import { Notifications, useNotificationsStore } from '../features/notifications'
 import { useOnboardingStore } from '../features/onboarding'
+import { usePodcastsStore } from '../features/podcasts'
 import { openReviewModal } from '../features/review'
 import { PoolPendingRequest } from '../session/poll'
 import { clientQuery, useUserStore } from '../session/user'
@@ -37,10 +42,15 @@ export async function goOn(router: Router) {
   useInsuranceStore().init()
   useOnboardingStore().init()
   void useNotificationsStore().init()
+  void useBookmarksStore().init()
+  const { initContent } = useContentStore()
+  if (router.currentRoute.value.name !== 'Content') void initContent() // else it is on its way
+  watch(language, initContent)
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)
   followStatusBar(router)
   await ExponeaTracking.init(() => user.getExponeaCookie())
+  void usePodcastsStore().submitPodcastStateAfterAppResume()
   loadChat()
   await Notifications.init(router)
   void openReviewModal()

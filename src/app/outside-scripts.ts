@@ -1,14 +1,8 @@
 import { pageStorage } from '../core/device'
+import { loadOutsideScript } from '../core/outside-script'
 import { settings } from '../core/settings'
 
-/** Scripts of outside services run only when they are what they were when we looked at them. */
-function load(src: string, integrity: string, type = '') {
-  const script = Object.assign(document.createElement('script'), { src, type, async: true })
-  if (integrity) Object.assign(script, { integrity, crossOrigin: 'anonymous' })
-  document.head.append(script)
-}
-
-export const loadLogCollector = () => load(settings.logScriptUrl, settings.logScriptHash)
+export const loadLogCollector = () => loadOutsideScript(settings.logScriptUrl, settings.logScriptHash)
 
 declare global {
   interface Window {
@@ -29,5 +23,9 @@ export function loadChat() {
     ewChatExpandsToFullWidth: true,
   }
   pageStorage.set('EW_OPENED', false)
-  load(`${settings.chatEndpoint.replace(/\/$/, '')}/${settings.chatScriptPath}`, settings.chatScriptHash, 'module')
+  loadOutsideScript(
+    `${settings.chatEndpoint.replace(/\/$/, '')}/${settings.chatScriptPath}`,
+    settings.chatScriptHash,
+    'module',
+  )
 }

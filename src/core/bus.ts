@@ -1,7 +1,5 @@
 /** What screens, frame and header tell each other and no store holds: every event with what it carries. */
 export interface Events {
-  /** The item that a detail shows, for the buttons in its header. */
-  contentData: { title?: string; link?: string; url?: string }
   deleteAllNotifications: void
   deleteSplit: void
   /** The financial analysis steps out of what it shows in detail, or leaves itself. */
@@ -14,8 +12,9 @@ export interface Events {
   openQuickDepositTutorial: void
   openTransactionsFilterModal: void
   openWithdrawQuestionnaireModal: void
+  /** A time in the text of an episode was tapped: "12:30". */
+  podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  refreshBlog: void
   /** How many push topics have been moved to another language. */
   updateLoader: { counter: number; topics: number }
 }

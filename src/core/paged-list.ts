@@ -2,8 +2,8 @@ import { shallowReactive } from 'vue'
 import { onlyLatest } from './latest'
 
 interface Pages<T> {
-  /** Counts from 1. */
-  load: (page: number) => Promise<T[]>
+  /** Counts from 1. `isForNew`: the list is there, only what is new in this page is wanted. */
+  load: (page: number, isForNew?: boolean) => Promise<T[]>
   /** By what a row is known; 1 and "1" are the same. A row that is listed already is dropped. */
   key: (row: T) => string | number
   /** So many rows has every page but the last. Without it, only an empty page is the end. */
@@ -15,7 +15,7 @@ export class PagedList<T> {
   rows: readonly T[] = []
   isComplete = false
   private page = 0
-  private readonly load: (page: number) => Promise<T[] | undefined>
+  private readonly load: (page: number, isForNew?: boolean) => Promise<T[] | undefined>
 
   constructor(private readonly pages: Pages<T>) {
     this.load = onlyLatest(pages.load)
@@ -33,7 +33,7 @@ export class PagedList<T> {
 
   /** Asks for the first page again and puts in front what is new in it. */
   async loadNew() {
-    const loaded = await this.load(1)
+    const loaded = await this.load(1, true)
     if (loaded) this.rows = [...this.missing(loaded, this.rows), ...this.rows]
   }
 

@@ -33,8 +33,14 @@ export const remembered = {
       lastOpenedAccor: 0,
       app_review_modal: {} as object,
       bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
+      /** Articles that were opened. */
+      readBlogs: [] as string[],
       /** The episode that somebody listens to, and how many seconds of it. */
       current_playing_podcast: {} as { id: string; title: string; duration: number },
+      /** How far each episode was heard, in per cent; 100 is its end. */
+      podcastHistory: [] as { id: string; podcastStoppedAt: number }[],
+      /** Where a list stood when one of its rows was opened. */
+      savedScroll: 0,
     },
     client: {
       /** The client's record, and whether they see the coach, as the server last said. */

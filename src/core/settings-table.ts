@@ -45,6 +45,9 @@ export const sandboxSettings = {
   logScriptUrl: '/_sandbox/log.js',
   /** Hashes as the `integrity` of a script takes them; empty: the script is loaded unchecked. */
   logScriptHash: '',
+  /** The video player of articles. */
+  videoScriptUrl: 'https://www.youtube.com/iframe_api',
+  videoScriptHash: '',
   chatEndpoint: '/_sandbox',
   chatScriptPath: 'chat.js',
   chatScriptHash: '',

@@ -4,6 +4,12 @@ import type { To } from './screen'
 /** The address that one step back leads to; none on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
+/**
+ * True for who has come back to this screen from one below that address, and for nobody who opens it anew. A reload keeps
+ * it true, though the lists that were loaded are gone.
+ */
+export const hasComeBackFrom = (path: string) => String(history.state?.forward ?? '').startsWith(path)
+
 /** True before the router has let one in: the browser went there by itself, back or forward. */
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath

@@ -3,6 +3,20 @@ import { onUnmounted, ref, shallowRef } from 'vue'
 /** What the shown screen tells the frame around it. */
 export const screenTitle = ref('')
 export const refresh = shallowRef<() => Promise<unknown>>()
+/** An episode is in the player: only then the frame fetches it. */
+export const isListening = ref(false)
+
+/** An article or an episode. Only podcasts always say what they are. */
+export interface ShownItem {
+  id: string | number
+  type?: string
+  title: string
+  /** Where others find it; articles have a `url` instead. */
+  link?: string
+  url?: string
+}
+/** What a detail shows: the buttons in the header share and mark it. */
+export const shownItem = shallowRef<ShownItem>()
 
 /** Pulling the screen down loads it again. */
 export function onPullToRefresh(load: () => Promise<unknown>) {

@@ -19,7 +19,7 @@ test('an article and a podcast with one number are two bookmarks, also after a r
   const bookmarks = useBookmarksStore()
   await bookmarks.markBookmark({ data: { id: 8 }, type: 'blog' }) // before anybody has read the phone
   expect(bookmarks.bookmarks.map(({ type, id }) => `${type} ${id}`)).toEqual(['blog 8', 'podcast 7', 'blog 7'])
-  await bookmarks.unmarkBookmark({ data: { id: 7 }, type: 'podcast' })
+  await bookmarks.unmarkBookmark({ data: { id: '7' }, type: 'podcast' })
   expect(bookmarks.bookmark(7, 'podcast')).toBeUndefined()
-  expect(JSON.parse(bookmarks.bookmark(7, 'blog')!.data)).toEqual(article)
+  expect(JSON.parse(bookmarks.bookmark('7', 'blog')!.data)).toEqual(article)
 })

@@ -16,6 +16,9 @@ interface Marked {
   type: Bookmark['type']
 }
 
+const isOf = (bookmark: Bookmark, id: Bookmark['id'], type: Bookmark['type']) =>
+  String(bookmark.id) === String(id) && bookmark.type === type
+
 /** What one wants to find again, newest first. It belongs to the phone and stays after a sign-out. */
 export const useBookmarksStore = defineStore('bookmarks', {
   state: () => ({ bookmarks: [] as Bookmark[], isRead: false }),
@@ -24,7 +27,7 @@ export const useBookmarksStore = defineStore('bookmarks', {
     bookmark:
       ({ bookmarks }) =>
       (id: Bookmark['id'], type: Bookmark['type']) =>
-        bookmarks.find((bookmark) => bookmark.id === id && bookmark.type === type),
+        bookmarks.find((bookmark) => isOf(bookmark, id, type)),
   },
 
   actions: {
@@ -40,7 +43,7 @@ export const useBookmarksStore = defineStore('bookmarks', {
       return this.change((bookmarks) => [{ data: JSON.stringify(data), type, id: data.id }, ...bookmarks])
     },
     unmarkBookmark({ data: { id }, type }: Marked) {
-      return this.change((bookmarks) => bookmarks.filter((bookmark) => bookmark.id !== id || bookmark.type !== type))
+      return this.change((bookmarks) => bookmarks.filter((bookmark) => !isOf(bookmark, id, type)))
     },
     async change(edit: (bookmarks: Bookmark[]) => Bookmark[]) {
       await this.init()

@@ -1,2 +1,3 @@
 export type * from './records'
 export { useRecommendedArticles } from './queries'
+export { useContentStore } from './store'

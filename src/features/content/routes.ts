@@ -1,34 +1,26 @@
 import { defineAsyncComponent } from 'vue'
-import { type Tap } from '../../core/screen'
-import { WEmitter } from '../../core/bus'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
+const AFavoritesToggle = defineAsyncComponent(() => import('./AFavoritesToggle.vue'))
+const BookmarkButton = defineAsyncComponent(async () => (await import('../bookmarks')).BookmarkButton)
 const ShareButton = defineAsyncComponent(() => import('../../ui/buttons/ShareButton.vue'))
-
-/** Back from one article to another, the first one is loaded again. */
-const backFromArticle: Tap = (router) => {
-  router.back()
-  setTimeout(() => {
-    if (router.currentRoute.value.path.includes('/news/')) WEmitter.eventBus.emit('refreshBlog')
-  })
-}
 
 export default [
   {
     path: '/guest/content',
     name: 'Content',
-    component,
-    meta: { title: 'Obsah', tab: 'Content' },
+    component: () => import('./Content.vue'),
+    meta: { title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/news/:id',
     name: 'BlogDetail',
-    component,
+    component: () => import('./BlogDetail.vue'),
     meta: {
-      back: backFromArticle,
+      back: true,
       reading: true,
-      buttons: [ShareButton],
+      buttons: [ShareButton, BookmarkButton],
       tab: 'Content',
       hideMenu: true,
       sharedView: true,
@@ -38,17 +30,17 @@ export default [
   {
     path: '/guest/podcasts',
     name: 'Podcasts',
-    component,
-    meta: { title: 'Podcasty', tab: 'Podcasts' },
+    component: () => import('./Podcasts.vue'),
+    meta: { title: 'Podcasty', tab: 'Podcasts', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/podcasts/:id',
     name: 'PodcastDetail',
-    component,
+    component: () => import('./PodcastDetail.vue'),
     meta: {
-      back: backFromArticle,
+      back: true,
       reading: true,
-      buttons: [ShareButton],
+      buttons: [ShareButton, BookmarkButton],
       tab: 'Podcasts',
       hideMenu: true,
       loginButton: false,

@@ -1,3 +1,5 @@
 export type * from './records'
 export { formatPodcast } from './titles'
 export { usePodcastsStore } from './store'
+export { default as AudioPlayer } from './AudioPlayer.vue'
+export { default as PodcastListItem } from './PodcastListItem.vue'

@@ -1,7 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { preferences } from '../../core/device'
+import { setLanguage } from '../../core/texts'
 import { ExponeaTracking } from '../../core/tracking'
+import { podcastsApi } from './api'
 import type { PodcastItem } from './records'
 import { usePodcastsStore } from './store'
 
@@ -31,4 +33,18 @@ test('what the end of the app has cut off is reported at the next start', async 
   await usePodcastsStore().submitPodcastStateAfterAppResume()
   await usePodcastsStore().submitPodcastStateAfterAppResume()
   expect(reported()).toEqual(['1: 40'])
+})
+
+test('Czechs get the Slovak episodes page by page; what is new is the same for everybody', async () => {
+  const pages = vi.spyOn(podcastsApi, 'getPodcasts').mockResolvedValue({ channel: { item: [] } })
+  await setLanguage('cs')
+  const podcasts = usePodcastsStore()
+  await podcasts.initPodcasts()
+  await podcasts.loadMorePodcasts()
+  await podcasts.refreshPodcasts()
+  expect(pages.mock.calls.map(([{ page, locale }]) => [page, locale])).toEqual([
+    [1, 'cs'],
+    [2, 'sk'],
+    [1, undefined],
+  ])
 })

@@ -2,22 +2,25 @@ import { alertController } from '@ionic/vue'
 import { t, type TextKey } from '../../core/texts'
 
 interface Question {
-  header: TextKey
-  message: TextKey
+  header?: TextKey
+  message?: TextKey
   /** The two buttons. Whoever taps beside the question means `no`. */
   no: TextKey
   yes: TextKey
+  /** Nothing is lost for good: `yes` is not red. */
+  isHarmless?: boolean
 }
 /** Asks before something is given up for good. */
-export async function isGivenUp({ header, message, no, yes }: Question) {
+export async function isGivenUp({ header, message, no, yes, isHarmless }: Question) {
+  const role = isHarmless ? 'confirm' : 'destructive'
   const question = await alertController.create({
-    header: t(header),
-    message: t(message),
+    header: header && t(header),
+    message: message && t(message),
     buttons: [
       { text: t(no), role: 'cancel' },
-      { text: t(yes), role: 'destructive' },
+      { text: t(yes), role },
     ],
   })
   await question.present()
-  return (await question.onDidDismiss()).role === 'destructive'
+  return (await question.onDidDismiss()).role === role
 }

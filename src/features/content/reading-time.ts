@@ -1,0 +1,24 @@
+import { ExponeaTracking } from '../../core/tracking'
+import type { BlogPost } from './records'
+
+/** Seconds after which a text counts as read, and a film as watched. */
+const LEAST = { blog: 15, video: 60 }
+
+/** The firm is told how long an article was read or its film watched: at the end of the film, else when one leaves. */
+export function useReadingTime({ id, title, youtube_video_hash }: BlogPost) {
+  const type = youtube_video_hash ? 'video' : 'blog'
+  let start = type === 'blog' ? Date.now() : undefined
+  let isTold = false
+
+  function tell(counts: (seconds: number) => boolean) {
+    const duration = start ? Math.floor((Date.now() - start) / 1000) : 0
+    if (isTold || !counts(duration)) return
+    isTold = true
+    void ExponeaTracking.track('app_content', { type, id, title, duration })
+  }
+  return {
+    playing: () => void (start ??= Date.now()),
+    ended: () => tell((seconds) => seconds >= LEAST[type]),
+    left: () => tell((seconds) => seconds > LEAST[type]),
+  }
+}

@@ -1,0 +1,29 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, test, vi } from 'vitest'
+import { stubBackEnd } from '../../core/http.stub'
+import { useContentStore } from './store'
+
+const service = stubBackEnd()
+const answer = (data: unknown) => service.reset({ 'blog-posts-with-podcasts': data })
+const article = (id: string | number) => ({ type: 'blog', id, title: 'Ako začať' })
+const episode = { type: 'podcast', guid: 'kelvo/7', title: 'Kelvo radí | Rezerva', itunes: { image: [''] }, iframe: {} }
+
+test('the feed: pages without doubles, an article beside the episode of its number, a failure that costs nothing', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  setActivePinia(createPinia())
+  const content = useContentStore()
+  const listed = () => content.allContent.map(({ type, id }) => `${type} ${id}`)
+  content.selectedCategory = 'videos'
+
+  answer({ data: { 0: article(7), 1: episode } })
+  await content.initContent()
+  answer(500)
+  await expect(content.loadMoreContent()).rejects.toThrow()
+  await content.initContent()
+  answer({ data: [article('7'), article(8)] })
+  await content.loadMoreContent()
+
+  expect(listed()).toEqual(['blog 7', 'podcast 7', 'blog 8'])
+  expect([content.content('7')?.title, content.podcast('7')?.title]).toEqual(['Ako začať', 'Rezerva'])
+  expect(content.selectedCategory).toBe('videos')
+})

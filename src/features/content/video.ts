@@ -1,0 +1,35 @@
+import { loadOutsideScript } from '../../core/outside-script'
+import { settings } from '../../core/settings'
+
+export interface Player {
+  destroy(): void
+}
+interface PlayerOptions {
+  videoId: string
+  width: string
+  height: string
+  events: { onStateChange: (event: { data: number }) => void }
+}
+interface Players {
+  Player: new (place: HTMLElement, options: PlayerOptions) => Player
+  PlayerState: { ENDED: number; PLAYING: number }
+}
+declare global {
+  interface Window {
+    YT?: Players
+    /** The player's script calls it when it is ready. */
+    onYouTubeIframeAPIReady?: () => void
+  }
+}
+
+let players: Promise<Players> | undefined
+/** The script is loaded with the first video. One that could not be loaded is asked for again. */
+export const loadPlayers = () =>
+  (players ??= new Promise<Players>((ready, failed) => {
+    if (window.YT?.Player) return ready(window.YT)
+    window.onYouTubeIframeAPIReady = () => ready(window.YT!)
+    loadOutsideScript(settings.videoScriptUrl, settings.videoScriptHash).onerror = () => {
+      players = undefined
+      failed(new Error('The video player could not be loaded.'))
+    }
+  }))

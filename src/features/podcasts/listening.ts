@@ -1,0 +1,25 @@
+import { t } from '../../core/texts'
+import { heardOf } from './history'
+import type { PodcastItem } from './records'
+
+/** "07:12", "65:30" */
+export function formatSeconds(seconds?: number) {
+  const whole = Math.ceil(seconds || 0)
+  return [Math.floor(whole / 60), whole % 60].map((part) => String(part).padStart(2, '0')).join(':')
+}
+/** Of "7:12" or "1:05:30". */
+export const secondsOf = (time: string) => time.split(':').reduce((seconds, part) => seconds * 60 + Number(part), 0)
+
+const BYTES_PER_SECOND = 32_000
+/** As the channel writes it; some episodes only tell how large their file is. */
+export const lengthOf = ({ itunes, enclosure }: PodcastItem) =>
+  itunes.duration || formatSeconds(Math.round(Number(enclosure['@attributes'].length) / BYTES_PER_SECOND))
+
+/** "Dĺžka 18 min", "Ostáva 11 min" or "Pozreté" */
+export function listeningState(podcast: PodcastItem) {
+  const heard = heardOf(podcast.id)
+  if (heard === 100) return t('Pozreté')
+  const minutes = secondsOf(lengthOf(podcast)) / 60
+  const left = heard && Math.round(minutes * (1 - heard / 100))
+  return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)} ${t('min')}`
+}

@@ -1,0 +1,2 @@
+export { default as AudioPlayerBottomMenu } from './AudioPlayerBottomMenu.vue'
+export { default as AudioPlayerCore } from './AudioPlayerCore.vue'

@@ -1,0 +1,149 @@
+import { button, expect, field, isAt, open, page, phoneState, restart, see, stayAway, test, typePin } from './app'
+
+const bar = () => page.getByRole('region', { name: 'Podcasty' })
+const inBar = (name: string) => bar().getByRole('button', { name })
+/** Plays or pauses the episode that begins with this. */
+const tapPicture = (title: string) =>
+  page
+    .getByRole('article')
+    .filter({ hasText: title })
+    .getByRole('button', { name: /Prehrať|Pozastaviť/ })
+    .first()
+    .click()
+const sound = () =>
+  page.evaluate(() => {
+    const { currentTime, paused } = document.querySelector('audio') ?? { currentTime: 0, paused: true }
+    return { second: Math.floor(currentTime), plays: !paused }
+  })
+/** What the firm was told about listening: the episode and its second. */
+const reported = async () =>
+  (await phoneState()).events
+    .filter(({ name }) => name === 'app_content')
+    .map(({ properties }) => `${String(properties.id)}: ${Math.floor(Number(properties.duration))}`)
+/** A finger goes from the middle of the line to this part of it. */
+async function drag(to: number) {
+  const { x, y, width, height } = (await page.getByRole('slider').first().boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x + width * to, y + 100, { steps: 3 })
+  await page.mouse.up()
+}
+
+test('an episode: played in the list, paused in the bar, resumed on its page, dragged, heard to its end', async () => {
+  await open('zuzana', '/guest/podcasts')
+  await tapPicture('Koľko si mesačne odkladať')
+  await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
+  await inBar('Pozastaviť').click()
+  await expect.poll(sound).toMatchObject({ plays: false })
+  await inBar('Koľko si mesačne odkladať').click()
+  await isAt('/guest/podcasts/31')
+  await drag(0.5)
+  await see('09:12')
+  await button('Prehrať').last().click()
+  await expect.poll(sound).toEqual({ second: 553, plays: true })
+  await page.getByRole('link', { name: '1:15' }).click()
+  await see(/01:1[5-9]/)
+  await drag(1)
+  await see('18:24')
+  await expect.poll(sound).toMatchObject({ plays: false })
+  expect(await reported()).toEqual(['31: 552', '31: 1104'])
+  await page.goBack()
+  await see(/Pozreté/)
+})
+
+test('another episode is played only by who says so', async () => {
+  await open('zuzana', '/guest/podcasts')
+  await tapPicture('Koľko si mesačne odkladať')
+  await expect.poll(sound).toMatchObject({ plays: true })
+  await drag(0.25)
+  await tapPicture('Učiteľka, ktorá investuje')
+  await button('Zrušiť').click()
+  await expect(button('Zrušiť')).toHaveCount(0)
+  await expect(bar()).toContainText('Koľko si mesačne odkladať')
+  expect(await reported()).toEqual([])
+  await tapPicture('Učiteľka, ktorá investuje')
+  await button('Potvrdiť').click()
+  await expect(bar()).toContainText(/Učiteľka, ktorá investuje00:0\d \/ 62:10/)
+  await expect.poll(sound).toMatchObject({ plays: true })
+  expect(await reported()).toEqual([expect.stringMatching(/^31: 27\d$/)])
+})
+
+test('what was heard is known the next day, and reported once, however it ended', async () => {
+  await open('zuzana', '/guest/podcasts')
+  await tapPicture('Koľko si mesačne odkladať')
+  await expect.poll(sound).toMatchObject({ plays: true })
+  await drag(0.5)
+  await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
+  await restart('/guest/podcasts') // the app was closed while it played
+  await see(/Ostáva 9 min/)
+  await expect.poll(reported).toEqual([expect.stringMatching(/^31: 55\d$/)])
+
+  await tapPicture('Koľko si mesačne odkladať')
+  await expect.poll(sound).toEqual({ second: expect.closeTo(553, -1), plays: true })
+  await page.evaluate(() => phone.offline())
+  await inBar('Zavrieť').click()
+  await expect(bar()).toBeHidden()
+  await expect(page.locator('audio')).toHaveCount(0)
+  expect(await reported()).toHaveLength(2)
+})
+
+test('an episode goes on through other screens, under the keyboard, behind the lock and after a sign-out', async () => {
+  await open('zuzana', '/guest/podcasts')
+  await tapPicture('Koľko si mesačne odkladať')
+  const goesOn = async () => {
+    const { second } = await sound()
+    await expect.poll(async () => (await sound()).second).toBeGreaterThan(second)
+  }
+  await button('Domov').click()
+  await expect(bar()).toBeVisible()
+  await goesOn()
+  await stayAway(61)
+  await expect(bar()).toBeHidden()
+  await goesOn()
+  await typePin(page, '1234')
+  await button('Viac').click()
+  await button('Odhlásiť sa').click()
+  await button('Odpárovať').click()
+  await goesOn()
+  await expect(bar()).toBeVisible()
+  await button('Prihlásiť').click()
+  await field('Zadajte e-mail').click()
+  await goesOn()
+})
+
+test('a file that can’t be played says so, and can be tried again', async () => {
+  const file = '**/podcast-31-*.wav'
+  await page.route(file, (route) => route.abort())
+  await open('zuzana', '/guest/podcasts')
+  await tapPicture('Koľko si mesačne odkladať')
+  await see('Došlo k chybe. Skúste neskôr.')
+  await page.unroute(file)
+  await inBar('Prehrať').click()
+  await expect.poll(sound).toMatchObject({ plays: true })
+  await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
+})
+
+test('the list keeps its place and its filter while one looks at an episode, and forgets them elsewhere', async () => {
+  await page.goto('/#/guest/podcasts')
+  await page
+    .getByRole('article')
+    .filter({ hasText: 'Prvý rok s investovaním' })
+    .getByRole('button', { name: 'Obľúbené' })
+    .click()
+  await button('Kelvo radí').first().click()
+  const old = button('Otázka z 12. dielu')
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(old).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  await old.click()
+  await isAt('/guest/podcasts/12')
+  await page.goBack()
+  await expect(old).toBeInViewport()
+  await button('Obľúbené').first().click()
+  await expect(page.getByRole('article')).toHaveText([/Koľko si mesačne odkladať/, /Prvý rok s investovaním/])
+  await button('Obsah').click()
+  await isAt('/guest/content')
+  await page.goBack()
+  await see('Učiteľka, ktorá investuje')
+})

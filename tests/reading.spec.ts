@@ -1,0 +1,130 @@
+import { button, expect, heading, isAt, open, page, phoneState, restart, sandbox, screen, see, test } from './app'
+
+const articles = () => screen().getByRole('article')
+const titles = () => articles().locator('b').allTextContents()
+const article = (title: string) => articles().filter({ has: page.getByRole('button', { name: title }) })
+const inHeader = (name: string) => page.getByRole('banner').getByRole('button', { name })
+const end = 'Dostali ste sa na koniec zoznamu'
+async function scrollToEnd() {
+  await expect(async () => {
+    await articles().last().scrollIntoViewIfNeeded()
+    await expect(page.getByText(end)).toBeVisible({ timeout: 300 })
+  }).toPass()
+}
+
+test('a guest reads all there is, page by page; a kind that the first pages lack is looked for further on', async () => {
+  await sandbox('POST faults', { path: '/api/v1/blog-posts-with-podcasts', status: 500, skip: 1, times: 1 })
+  await page.goto('/#/guest/content')
+  await see('Ako začať s malou sumou')
+  await button('Videá').click()
+  await button('Znova načítať').click()
+  await expect.poll(titles).toEqual(['Poplatky zrozumiteľne', 'Prečo trhy kolíšu', 'Prvé kroky v aplikácii'])
+  await article('Prečo trhy kolíšu').getByRole('button', { name: 'Obľúbené' }).click()
+  await screen().getByRole('button', { name: 'Obľúbené' }).first().click()
+  await expect.poll(titles).toEqual(['Prečo trhy kolíšu'])
+  await button('Všetko').click()
+  await scrollToEnd()
+  expect(new Set(await titles()).size).toBe(33)
+  expect(await titles()).toHaveLength(33)
+})
+
+test('back from an article one is where one was, and it counts as read', async () => {
+  await open('zuzana', '/guest/content')
+  await scrollToEnd()
+  const row = article('Splácať hypotéku')
+  await row.scrollIntoViewIfNeeded()
+  const place = async () => Math.round((await row.boundingBox())!.y)
+  const before = await place()
+  await sandbox('DELETE requests')
+  await row.getByRole('button', { name: 'Splácať hypotéku' }).click()
+  await isAt('/guest/news/hypoteka-a-investovanie')
+  await heading('Splácať hypotéku').waitFor()
+  await inHeader('Späť').click()
+  await expect.poll(place).toBe(before)
+  expect((await phoneState()).preferences.readBlogs).toBe('["hypoteka-a-investovanie"]')
+  const asked = (await sandbox('GET requests')).map(({ path }: { path: string }) => path)
+  expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
+})
+
+test('favourites are marked in the list and on the page, and stay without a connection', async () => {
+  await open('zuzana', '/guest/content')
+  await article('Rezerva na zlé časy').getByRole('button', { name: 'Obľúbené' }).click()
+  await article('Poplatky zrozumiteľne').getByRole('button', { name: 'Poplatky' }).click()
+  await heading('Poplatky zrozumiteľne').waitFor()
+  await inHeader('Obľúbené').click()
+  await expect(inHeader('Obľúbené')).toHaveAttribute('aria-pressed', 'true')
+  await sandbox('POST faults', { path: '/**', kind: 'drop' })
+  await restart('/guest/content')
+  await button('Znova načítať').waitFor()
+  await inHeader('Obľúbené').click()
+  await expect.poll(titles).toEqual(['Poplatky zrozumiteľne', 'Rezerva na zlé časy'])
+  await article('Rezerva na zlé časy').getByRole('button', { name: 'Obľúbené' }).click()
+  await expect.poll(titles).toEqual(['Poplatky zrozumiteľne'])
+})
+
+/** Changes what the service answers for an article. */
+async function write(id: string, content: (site: string) => string) {
+  const path = `/api/v1/blog/posts/${id}`
+  const { data } = await (await page.request.get(`/investment${path}?locale=sk`)).json()
+  await sandbox('POST faults', { path, body: { data: { ...data, content: content(new URL(data.url).origin) } } })
+}
+const later = (seconds: number) =>
+  page.evaluate((skipped) => {
+    const { now } = Date
+    Date.now = () => now() + skipped
+  }, seconds * 1000)
+const reported = async () =>
+  (await phoneState()).events
+    .filter(({ name }) => name === 'app_content')
+    .map(({ properties: { type, id, duration } }) => `${type} ${id}: ${Math.floor(Number(duration) / 5) * 5}`)
+
+test('an article: its links lead where they say, its picture can be looked at closely, nothing in it runs', async () => {
+  await write(
+    'deti-a-peniaze',
+    (site) => `<p><a href="${site}/_sandbox/web/sk/blog/poplatky-zrozumitelne?from=a">Ďalej</a>
+      <a href="https://elsewhere.test/sk/blog/x">Inde</a> <a href="javascript:document.title='run'">Nič</a>
+      <img src="${site}/_sandbox/files/graf.png" alt="Graf" onload="document.title = 'run'"></p>`,
+  )
+  await page.goto('/#/guest/news/deti-a-peniaze')
+  await page.getByRole('link', { name: 'Inde' }).click()
+  await expect.poll(async () => (await phoneState()).opened).toMatchObject([{ how: 'in-app', url: /elsewhere/ }])
+  await page.getByText('Nič').click()
+  await page.getByRole('img', { name: 'Graf' }).click()
+  const picture = page.locator('ion-modal').getByRole('img', { name: 'Graf' })
+  const width = async () => Math.round((await picture.boundingBox())!.width)
+  await expect.poll(width).toBe(350)
+  await picture.dblclick()
+  await expect.poll(width).toBe(875)
+  await page.keyboard.press('Escape')
+  await expect(picture).toBeHidden()
+  await expect(page).toHaveTitle(/^Ako učiť deti/)
+
+  await later(20)
+  await page.getByRole('link', { name: 'Ďalej' }).click()
+  await isAt('/guest/news/poplatky-zrozumitelne')
+  expect(await reported()).toEqual(['blog deti-a-peniaze: 20'])
+  await inHeader('Späť').click()
+  await heading('Ako učiť deti o peniazoch').waitFor()
+  await button('Zdieľajte do sveta').click()
+  await expect.poll(async () => (await phoneState()).shared).toMatchObject([{ url: /blog\/deti-a-peniaze$/ }])
+})
+
+test('a film counts from its first second, and once', async () => {
+  await open('zuzana', '/guest/news/poplatky-zrozumitelne')
+  await button('Prehrať video').waitFor()
+  await later(100)
+  await button('Prehrať video').click()
+  await later(75)
+  await page.evaluate(() => phone.endVideo())
+  await expect.poll(reported).toEqual(['video poplatky-zrozumitelne: 75'])
+  await later(100)
+  await inHeader('Späť').click()
+  await isAt('/guest/content')
+  expect(await reported()).toHaveLength(1)
+})
+
+test('an article that is no more leads to all others', async () => {
+  await page.goto('/#/guest/news/missing-article')
+  await isAt('/guest/content')
+  await see('Ako začať s malou sumou')
+})
