@@ -46,9 +46,9 @@ async function openPersonalData() {
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
 
-const onTheWay = (address: string) =>
+const onTheWay = (address: string, more = {}) =>
   async function () {
-    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
+    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan', ...more })
     await open('zuzana', address)
   }
 
@@ -75,6 +75,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
+  '/onboarding/pepp-kid': onTheWay('/onboarding/pepp-kid', { investment_reason: 'pepp' }),
   '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),

@@ -40,6 +40,8 @@ export interface OnboardingInfo {
   user_age?: number
   /** From the registration on. */
   client?: Partial<PersonalData> & {
+    /** When the client's record was made. */
+    created_at?: string
     /** Missing until the first contract is signed. */
     ledra_user_id: number | null
     full_phone?: string | null

@@ -27,7 +27,7 @@ export default [
   {
     path: '/onboarding/pepp-kid',
     name: 'PeppKid',
-    component,
-    meta: { back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    component: () => import('./PeppKid.vue'),
+    meta: { ownHeader: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
 ] satisfies ScreenRoute[]

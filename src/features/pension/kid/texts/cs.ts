@@ -1,0 +1,3 @@
+import 'dayjs/locale/cs'
+
+export { texts } from './sk'

@@ -1,0 +1,3 @@
+import 'dayjs/locale/hr'
+
+export { texts } from './sk'

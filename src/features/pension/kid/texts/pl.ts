@@ -1,0 +1,3 @@
+import 'dayjs/locale/pl'
+
+export { texts } from './sk'
