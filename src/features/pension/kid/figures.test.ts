@@ -63,9 +63,9 @@ test.each([
   ['HR', '05. ožujak 2023'],
   ['other', '05. marec 2023'],
 ])('the day of a document for %s', async (country_of_residence_iso, day) => {
-  await import('./texts/cs')
-  await import('./texts/hr')
-  await import('./texts/pl')
+  await import('dayjs/locale/cs')
+  await import('dayjs/locale/hr')
+  await import('dayjs/locale/pl')
   const client = { created_at: '2023-03-05 00:00:00', ledra_user_id: null }
   expect(kidFigures({ client, analytic_questionnaire: { country_of_residence_iso } }).date).toBe(day)
 })

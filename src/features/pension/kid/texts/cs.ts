@@ -1,3 +1,0 @@
-import 'dayjs/locale/cs'
-
-export { texts } from './sk'

@@ -1,3 +1,0 @@
-import 'dayjs/locale/hr'
-
-export { texts } from './sk'

@@ -1,3 +1,0 @@
-import 'dayjs/locale/pl'
-
-export { texts } from './sk'
