@@ -42,6 +42,7 @@ export interface Person {
   /** Saved notification topics by service. */
   topics?: Record<string, unknown[]>
   withdrawal?: Withdrawal
+  changes?: HeldChange[]
   /** How the identity check has ended; missing until then. */
   identity_run?: string
 }
@@ -101,12 +102,24 @@ export interface HeldAccount {
   underage?: boolean
   pepp_score?: number
   quillon_portfolio_id?: string
+  /** What the client has told about it; made up when missing. */
+  answers?: Record<string, unknown>
+  monthly_amount?: number
 }
 export interface Withdrawal {
   account: string
   amount: number
   /** Another account of the client; otherwise the money leaves for a bank. */
   target?: string
+}
+/** What a client asks to have changed: first its codes come back, then somebody at the firm approves it. */
+export interface HeldChange {
+  id: number
+  /** 'personal', 'beneficiaries', or the number of an account. */
+  about: string
+  /** Members of the account that are replaced when it is approved, or what is merged into the person. */
+  to: object
+  isConfirmed?: boolean
 }
 export interface HeldInsurance {
   amount: number

@@ -75,8 +75,15 @@ export const people: Routes = {
   'POST /people/{key}/approve': (call) => {
     const person = personOf(call)
     const letter = call.body.reject ? 'N' : 'Y'
+    const confirmed = person.changes?.filter(({ isConfirmed }) => isConfirmed) ?? []
+    person.changes = person.changes?.filter(({ isConfirmed }) => !isConfirmed)
+    person.pending = { strategy_week: [] }
+    for (const { about, to } of call.body.reject ? [] : confirmed) {
+      const account = person.accounts.find(({ number }) => number === about)
+      if (account && 'strategy' in to && to.strategy !== account.strategy) person.pending.strategy_week!.push(about)
+      Object.assign(account ?? person, account ? to : merged(person, to))
+    }
     person.profile.identity_code = person.profile.identity_code?.replaceAll('W', letter)
     person.verifications.has_document_verification_available = true
-    delete person.pending
   },
 }

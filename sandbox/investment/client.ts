@@ -3,6 +3,7 @@ import type { Currency } from '../money.ts'
 import { fullPhone, type Locale, type Person, type Profile, type Verifications } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { endTokens } from '../world.ts'
+import { isWaiting } from './changes.ts'
 import { valueOf } from './portfolio.ts'
 
 interface Client {
@@ -111,7 +112,7 @@ export const client: Routes = {
   'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,
   'A GET /api/v1/auth/identity': ({ person }) => person.identity,
   'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
-  'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: Boolean(person.pending?.personal) }),
+  'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: isWaiting(person, 'personal') }),
   'A POST /api/v1/auth/settings/preferences': {
     takes: 'locale',
     answer({ person, body }) {

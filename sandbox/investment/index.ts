@@ -1,6 +1,7 @@
 import type { Routes } from '../routes.ts'
 import { accounts } from './accounts.ts'
 import { callBacks } from './call-backs.ts'
+import { changes } from './changes.ts'
 import { client } from './client.ts'
 import { content } from './content.ts'
 import { deposits } from './deposits.ts'
@@ -8,6 +9,7 @@ import { discounts } from './discounts.ts'
 import { insurance } from './insurance.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
+import { plans } from './plans.ts'
 import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
@@ -16,9 +18,11 @@ import { withdrawals } from './withdrawals.ts'
 export const investment: Routes = {
   ...session,
   ...client,
+  ...changes,
   ...notifications,
   ...content,
   ...accounts,
+  ...plans,
   ...discounts,
   ...deposits,
   ...withdrawals,

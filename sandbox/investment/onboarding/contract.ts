@@ -48,6 +48,8 @@ export const contract: Routes = {
         years: onboarding.years_planned!,
         target: onboarding.target_amount ?? 0,
         movements: [],
+        answers: onboarding.answers,
+        monthly_amount: onboarding.monthly_amount,
         ...(onboarding.evaluation && { pepp_score: onboarding.evaluation.score }),
       })
       profile.ledra_user_id ??= 50101 + world.people.indexOf(person)

@@ -3,6 +3,7 @@ import { round } from '../../money.ts'
 import type { HeldOnboarding } from '../../people.ts'
 import type { Routes } from '../../routes.ts'
 import { now } from '../../world.ts'
+import { planHash, planOf } from '../told.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
 /** By how much money grows in a month, after the years of a plan and its share of stocks in tenths. */
@@ -51,11 +52,14 @@ export const plan: Routes = {
   'G GET /api/v1/portfolio/prediction/coefficients/{product_key}': () => growthTable,
 
   'GET /api/v1/onboarding/{id_hash}/pepp/projection/graph-values/{type}'(call) {
-    const { onboarding } = openOnboarding(call)
+    const account = call.world.people
+      .flatMap(({ accounts }) => accounts)
+      .find((held) => planHash(held) === call.params.id_hash)
+    const stored = account ? planOf(account) : openOnboarding(call).onboarding
     const asked = ['onetime_amount', 'monthly_amount', 'strategy_ratio']
       .filter((name) => call.query.has(name))
       .map((name) => [name, Number(call.query.get(name))])
-    return peppPoints({ ...onboarding, ...Object.fromEntries(asked) }, call.params.type!, now(call.world))
+    return peppPoints({ ...stored, ...Object.fromEntries(asked) }, call.params.type!, now(call.world))
   },
 
   'G POST /api/v1/onboarding/{id_hash}/portfolio': {

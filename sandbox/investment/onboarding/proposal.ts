@@ -6,7 +6,7 @@ type Answers = NonNullable<HeldOnboarding['answers']>
 export const limitByYield = ({ expected_annual_yield }: Answers) =>
   ({ low: 3, medium: 8, high: 10 })[expected_annual_yield as 'low'] ?? 0
 /** The largest one for so many years. */
-const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
+export const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
 
 const names: Record<string, string> = {
   longterm_investment: 'Zhodnotenie peňazí',

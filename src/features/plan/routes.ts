@@ -14,14 +14,14 @@ export default [
   {
     path: '/menu/authed/investment-plan-change',
     name: 'InvestmentPlanChange',
-    component,
+    component: () => import('./InvestmentPlanChange.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Poradenstvo', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/investment-change-verify',
     name: 'InvestmentChangeVerify',
-    component,
+    component: () => import('./InvestmentChangeVerify.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
