@@ -1,3 +1,5 @@
+import type { PeppBeneficiary } from '../onboarding'
+
 export type Scenario = 'STRESS' | 'NEGATIVE' | 'BEST_ESTIMATION' | 'POSITIVE'
 
 /** What the service expects of a saver's pension, in the currency of the onboarding and at today's prices. */
@@ -22,4 +24,12 @@ interface ScenarioResult {
   /** Of the best estimation alone: 0.0095 is 0.95 %. */
   estimatedFirstYearTotalExpenseRatio?: number
   estimatedFirstYearCosts?: number
+}
+
+/** Who gets the savings of a Polish pension account. */
+export interface AccountBeneficiaries {
+  beneficiaries_type: 'custom' | 'by-law'
+  beneficiaries?: PeppBeneficiary[]
+  /** Empty, unless a change waits for approval. */
+  pendingChangeRequest?: object
 }
