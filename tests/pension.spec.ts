@@ -9,7 +9,34 @@ async function begin(residence: string, payout: string, address: string) {
 const fail = (path: string, more = {}) => sandbox('POST faults', { path, status: 500, times: 1, ...more })
 
 for (const [residence, payout, ...texts] of [
-  ['SK', 'onetime', 'O aký produkt ide?', 'Vy ste si zvolili: Jednorazové vyrovnanie', 'Slovenský podúčet'],
+  [
+    'SK',
+    'onetime',
+    'O aký produkt ide?',
+    'Vy ste si zvolili: Jednorazové vyrovnanie',
+    'Základný PEPP Slovenský podúčet',
+  ],
+  [
+    'CZ',
+    'combination',
+    'O jaký produkt se jedná?',
+    'Vy jste si zvolili: Kombinaci uvedených možností',
+    '25 000 Kč jednorázově a následně 2 500 Kč měsíčně',
+  ],
+  [
+    'HR',
+    'monthly',
+    'Kakav je ovo proizvod?',
+    'Vi ste odabrali: Postupno povlačenje',
+    'jednokratno 1 000 € a zatim mjesečno 100 €',
+  ],
+  [
+    'PL',
+    'onetime',
+    'Czym jest ten produkt?',
+    'Wybrano Wypłatę jednorazową',
+    'Miesięczne kwoty zostały obliczone w oparciu o 10-letni horyzont czasowy.',
+  ],
 ] as const)
   test(`a saver in ${residence} reads what their law asks for`, async () => {
     await begin(residence, payout, '/onboarding/pepp-kid?registeredUser=true')

@@ -5,8 +5,9 @@ import AddressLink from './AddressLink.vue'
 export const filled = (text: string, values: (string | number)[]) =>
   text.replace(/\{(\d)\}/g, (_, i) => String(values[i]))
 
-/** No line ends after a number or a one-letter word. */
-const together = (text: string) => text.replace(/(?<=\d|(?<!\p{L})\p{L}) /gu, '\u00A0')
+/** No line ends after a number or a one-letter word, nor between "PEPP" and its ending. */
+const together = (text: string) =>
+  text.replace(/(?<=\d|(?<!\p{L})\p{L}) /gu, '\u00A0').replace(/(?<=PEPP)-/g, '-\u2060')
 
 /** A text of the document, with its bold words and links. */
 export const KidText: FunctionalComponent<{ text: string; values?: (string | number)[] }> = ({ text, values = [] }) =>

@@ -116,4 +116,13 @@ interface Provider {
   date: string
 }
 
-export const kidTexts = async (): Promise<KidTexts> => (await import('./texts/sk')).texts
+const variants: Record<string, () => Promise<{ texts: KidTexts }>> = {
+  CZ: () => import('./texts/cs'),
+  HR: () => import('./texts/hr'),
+  PL: () => import('./texts/pl'),
+}
+/** Savers in all other countries read Slovak. */
+export async function kidTextsOf(residence = '') {
+  const load = Object.hasOwn(variants, residence) ? variants[residence]! : () => import('./texts/sk')
+  return (await load()).texts
+}
