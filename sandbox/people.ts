@@ -30,6 +30,8 @@ export interface Person {
     sales: [title: string, value: number, from: Day, to: Day][]
   }
   insurance: HeldInsurance | null
+  /** Of a Polish pension account. */
+  oipe_beneficiaries?: HeldBeneficiary[]
   onboarding: HeldOnboarding | null
   finance: Finances | null
   /** Account types offered as the next account, and articles put aside; everybody gets the usual ones when missing. */
@@ -131,6 +133,8 @@ export interface HeldInsurance {
   beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
   cancelling?: boolean
 }
+/** Known by their PESEL, or by the day on which they were born. */
+export type HeldBeneficiary = [firstname: string, surname: string, pct: number, kind: 'pesel' | 'born', mark: string]
 export interface HeldOnboarding {
   id_hash: string
   primary: boolean
@@ -145,6 +149,8 @@ export interface HeldOnboarding {
   strategy_ratio?: number
   evaluation?: { score: number }
   currency_code?: Currency
+  /** None named: those whom the law names. Missing: nothing is decided. */
+  beneficiaries?: HeldBeneficiary[]
   /** The account that it opened. */
   account?: string
   answers?: Record<string, unknown>

@@ -46,9 +46,15 @@ async function openPersonalData() {
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
 
-const onTheWay = (address: string) =>
+/** A Polish saver, whose screens are read in Slovak here. */
+async function changeBeneficiaries() {
+  await sandbox('PATCH people/zuzana', { oipe_beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']] })
+  await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
+}
+
+const onTheWay = (address: string, more = {}) =>
   async function () {
-    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
+    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan', ...more })
     await open('zuzana', address)
   }
 
@@ -75,6 +81,12 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
+  '/menu/authed/pepp-beneficiaries-change': changeBeneficiaries,
+  '/onboarding/pepp-beneficiaries': onTheWay('/onboarding/pepp-beneficiaries', {
+    ...{ investment_reason: 'pepp', residence: 'PL' },
+    beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']],
+  }),
+  '/onboarding/pepp-kid': onTheWay('/onboarding/pepp-kid', { investment_reason: 'pepp' }),
   '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),

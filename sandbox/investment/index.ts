@@ -1,5 +1,6 @@
 import type { Routes } from '../routes.ts'
 import { accounts } from './accounts.ts'
+import { beneficiaries } from './beneficiaries.ts'
 import { callBacks } from './call-backs.ts'
 import { changes } from './changes.ts'
 import { client } from './client.ts'
@@ -19,6 +20,7 @@ export const investment: Routes = {
   ...session,
   ...client,
   ...changes,
+  ...beneficiaries,
   ...notifications,
   ...content,
   ...accounts,
