@@ -7,13 +7,13 @@ export default [
   {
     path: '/authed/password-change',
     name: 'PasswordChange',
-    component,
+    component: () => import('./PasswordChange.vue'),
     meta: { title: 'Zmena hesla', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/documents',
     name: 'Documents',
-    component,
+    component: () => import('./Documents.vue'),
     meta: { title: 'Dokumenty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
