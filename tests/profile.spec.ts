@@ -1,4 +1,4 @@
-import { button, expect, field, isAt, open, phoneState, sandbox, see, sent, test } from './app'
+import { back, button, expect, field, isAt, open, page, phoneState, sandbox, see, sent, test } from './app'
 
 test('a document opens; one that fails says so, and stays in the list', async () => {
   await open('zuzana', '/authed/documents?segment=tax-doc')
@@ -60,4 +60,68 @@ test('a password is changed, and opens the account from then on', async () => {
   await see('Heslo bolo úspešne zmenené')
   await isAt('/menu/settings')
   expect((await sandbox('GET people/zuzana')).password).toBe('Investujem2')
+})
+
+const ask = () => button('Požiadať o zmenu')
+async function typeCode(name: string, code: string) {
+  await page.getByRole('group', { name }).getByRole('textbox').first().click()
+  await page.keyboard.type(code)
+}
+
+test('changed personal data wait for both codes, then for approval', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Správa účtu').click()
+  await button('Zmena osobných údajov').click()
+  const [email, street] = [field('E-mail'), field('Ulica').first()]
+  await expect(ask()).toBeDisabled()
+  const known = await street.inputValue()
+  await street.fill('')
+  await ask().click()
+  await see('Problematické polia: Ulica')
+  await street.fill(known)
+  await expect(ask()).toBeDisabled()
+
+  await street.fill('Dlhá')
+  await email.fill('zuzana.nova@example.test')
+  const error = 'Skúste to o chvíľu.'
+  await sandbox('POST faults', {
+    method: 'POST',
+    path: '/api/v1/auth/settings/personal',
+    status: 500,
+    body: { error },
+    times: 1,
+  })
+  await ask().click()
+  await see(error)
+  await expect(street).toHaveValue('Dlhá')
+  await ask().click()
+
+  await see('zuzana.nova@example.test')
+  await button('Odoslať žiadosť').click()
+  await see('Zadajte platný kód')
+  await typeCode('Overenie E-mail', '5678')
+  await typeCode('Overenie SMS', '1111')
+  await button('Odoslať žiadosť').click()
+  await see('Nesprávny kód.')
+  await typeCode('Overenie SMS', '1234')
+  await button('Odoslať žiadosť').click()
+  await see('Žiadosť o zmenu osobných údajov bola zaregistrovaná')
+  await isAt('/menu/settings')
+  const [asked] = (await sent('settings/personal')).slice(-1)
+  expect(asked).toMatchObject({ email: 'zuzana.nova@example.test', street: 'Dlhá', phone_prefix: '+421' })
+  expect(await sent('verify')).toEqual(
+    ['1111', '1234'].map((sms) => ({ verification_code_email: '5678', verification_code_sms: sms })),
+  )
+
+  await back() // past the codes, which are used up
+  await see('Zmeny čakajú na schválenie')
+  await expect(ask()).toBeHidden()
+  await button('Späť').click()
+  await isAt('/menu/settings')
+
+  await sandbox('POST people/zuzana/approve')
+  await button('Správa účtu').click()
+  await button('Zmena osobných údajov').click()
+  await expect(street).toHaveValue('Dlhá')
+  await expect(email).toHaveValue('zuzana.nova@example.test')
 })

@@ -79,6 +79,8 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),
   '/onboarding/contract': onTheWay('/onboarding/contract'),
+  '/authed/verify-personal-data-change':
+    '/authed/verify-personal-data-change?id=1&verifyEmail=true&newEmail=zuzana@example.test&newPhone=%2B421900100101',
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

@@ -19,13 +19,13 @@ export default [
   {
     path: '/authed/personal-data-change',
     name: 'PersonalDataChange',
-    component,
+    component: () => import('./PersonalDataChange.vue'),
     meta: { title: 'Zmena osobných údajov', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/verify-personal-data-change',
     name: 'VerifyPersonalDataChange',
-    component,
+    component: () => import('./VerifyPersonalDataChange.vue'),
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
   {
