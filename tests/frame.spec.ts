@@ -147,6 +147,15 @@ test('a new cash payment begins with its amount', async () => {
   await isAt('/pfm/transactions/new')
 })
 
+test('the open "+" stays when the client\'s record comes late', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/client', delay: 2000 })
+  await open('zuzana', '/pfm/dashboard')
+  await button('Notifikácie').waitFor() // before the record nobody knows of a coach
+  await button('Pridať').click()
+  await button('Kouč').waitFor()
+  await expect(button('Nový účet')).toBeVisible()
+})
+
 test('the "+" gives way to the phone\'s back button, and to the screen that it opens', async () => {
   await open('zuzana')
   await button('Pridať').click()
