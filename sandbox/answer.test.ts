@@ -278,6 +278,15 @@ it('shows a guest the accounts of the host and nothing else', () => {
   expect(rename.status).toBe(404)
   call('PUT /investment/api/v1/auth/connections/503/accept', { as: 'ivana' })
   expect(status('accounts/2100407001')).toBe(200)
+  call('DELETE /investment/api/v1/auth/connections/503', { as: 'marek' })
+  expect(status('accounts/2100407001')).toBe(404)
+})
+
+it('keeps an invitation for whoever registers with that address later', () => {
+  const received = () => get('/investment/api/v1/auth/connections/pending', 'matej').received.length
+  expect(received()).toBe(0)
+  call('PATCH /_sandbox/people/matej', { body: { profile: { email: 'petra@example.test' } } })
+  expect(received()).toBe(1)
 })
 
 it.each([

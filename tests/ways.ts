@@ -39,9 +39,15 @@ async function answerQuestionnaire() {
   await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
   await button('Vyzerá to dobre').click()
 }
+const moveToPoland = () =>
+  // so there is more to ask
+  sandbox('PATCH people/zuzana', { profile: { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } })
+async function changePersonalData() {
+  await moveToPoland()
+  await open('zuzana', '/authed/personal-data-change')
+}
 async function openPersonalData() {
-  const profile = { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } // so there is more to ask
-  await sandbox('PATCH people/zuzana', { profile })
+  await moveToPoland()
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'registration' })
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
@@ -91,6 +97,9 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),
   '/onboarding/contract': onTheWay('/onboarding/contract'),
+  '/authed/personal-data-change': changePersonalData,
+  '/authed/verify-personal-data-change':
+    '/authed/verify-personal-data-change?id=1&verifyEmail=true&newEmail=zuzana@example.test&newPhone=%2B421900100101',
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

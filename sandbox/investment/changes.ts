@@ -22,10 +22,16 @@ export function beginChange({ world, person }: SignedCall, about: string, to: He
   return change
 }
 
+/** Whoever changes their number or address is reached at the new one. */
+const reachedAt = (person: Person, { to }: HeldChange): Person => ({
+  ...person,
+  profile: { ...person.profile, ...(to as Partial<Person>).profile },
+})
+
 /** Sends the codes that confirm it, and gives the reply that says so. */
 export function askForCodes({ world, person }: SignedCall, change: HeldChange, withEmail = false) {
-  sendCode(world, person, purpose(change), 'sms')
-  if (withEmail) sendCode(world, person, purpose(change), 'email')
+  sendCode(world, reachedAt(person, change), purpose(change), 'sms')
+  if (withEmail) sendCode(world, reachedAt(person, change), purpose(change), 'email')
   const { id } = change
   return { data: { id, check_verification_code_email: withEmail, check_verification_code_sms: true } }
 }
@@ -33,6 +39,12 @@ export function askForCodes({ world, person }: SignedCall, change: HeldChange, w
 const changeOf = ({ person, params }: SignedCall) =>
   person.changes?.find(({ id, isConfirmed }) => id === Number(params.id) && !isConfirmed) ??
   refuse(404, 'Žiadosť sa nenašla.')
+
+/** While other personal data wait, so does the document that proves them. */
+function holdDocument({ profile, verifications }: Person) {
+  profile.identity_code = profile.identity_code?.replace(/^(M(?=..))?./, '$1W')
+  verifications.has_document_verification_available = false
+}
 
 /** Whatever the client changes in their contract: the codes that were sent confirm it, then it waits for approval. */
 export const changes: Routes = {
@@ -43,12 +55,14 @@ export const changes: Routes = {
       const change = changeOf(call)
       useCodes(call.world, call.person, purpose(change), { email, sms })
       change.isConfirmed = true
+      if (change.about === 'personal') holdDocument(call.person)
     },
   },
   'A POST /api/v1/auth/settings/verification/{id}/send/sms': {
     takes: '',
     answer(call) {
-      sendCode(call.world, call.person, purpose(changeOf(call)), 'sms')
+      const change = changeOf(call)
+      sendCode(call.world, reachedAt(call.person, change), purpose(change), 'sms')
     },
   },
 }

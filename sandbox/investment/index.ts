@@ -7,6 +7,7 @@ import { client } from './client.ts'
 import { content } from './content.ts'
 import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
+import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
@@ -26,6 +27,7 @@ export const investment: Routes = {
   ...accounts,
   ...plans,
   ...discounts,
+  ...documents,
   ...deposits,
   ...withdrawals,
   ...sharing,

@@ -7,25 +7,25 @@ export default [
   {
     path: '/authed/password-change',
     name: 'PasswordChange',
-    component,
+    component: () => import('./PasswordChange.vue'),
     meta: { title: 'Zmena hesla', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/documents',
     name: 'Documents',
-    component,
+    component: () => import('./Documents.vue'),
     meta: { title: 'Dokumenty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/personal-data-change',
     name: 'PersonalDataChange',
-    component,
+    component: () => import('./PersonalDataChange.vue'),
     meta: { title: 'Zmena osobných údajov', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/verify-personal-data-change',
     name: 'VerifyPersonalDataChange',
-    component,
+    component: () => import('./VerifyPersonalDataChange.vue'),
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
   {
