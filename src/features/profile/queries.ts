@@ -1,5 +1,8 @@
 import { useAnswer } from '../../core/query'
 import { verificationApi } from './api'
 
-export const useVerificationStatus = () =>
-  useAnswer(() => ({ queryKey: ['accountVerificationStatusData'], queryFn: verificationApi.getVerificationStatus }))
+export const verificationQuery = {
+  queryKey: ['accountVerificationStatusData'],
+  queryFn: () => verificationApi.getVerificationStatus(),
+}
+export const useVerificationStatus = () => useAnswer(() => verificationQuery)

@@ -9,3 +9,6 @@ export interface ClientVerificationStatus {
   /** Not true while a change of personal data waits for approval. */
   has_document_verification_available?: boolean
 }
+
+/** What of the personal data is verified. */
+export type VerifiedData = Record<'identity_id' | 'email' | 'phone_prefix' | 'phone', string | null>
