@@ -2,8 +2,6 @@ import type { ScreenRoute } from '../../core/screen'
 import { returnTo } from '../../core/way-back'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/authed/password-change',
