@@ -6,6 +6,12 @@ export const InsuranceOnboardingAnimation: Guard = (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
+/** While buying, a step draws the header itself, with how far one has come. */
+export const InsuranceStepHeader: Guard = async (to) => {
+  const { modeOf } = await import('./mode')
+  to.meta.ownHeader = modeOf(to.query) === 'purchase'
+}
+
 /** The overview is for those who have an insurance; others are shown what it offers. */
 export const InsuranceOverviewGuard: Guard = async (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'

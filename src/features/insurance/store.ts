@@ -19,7 +19,11 @@ export const useInsuranceStore = defineStore('insurance', {
   }),
 
   getters: {
-    isSigned: ({ insuranceInfo }) => typeof insuranceInfo === 'object' && Boolean(insuranceInfo?.signed_at),
+    /** The insurance, begun or signed; null also for who has none. */
+    record: ({ insuranceInfo }) => (typeof insuranceInfo === 'object' ? insuranceInfo : null),
+    isSigned(): boolean {
+      return Boolean(this.record?.signed_at)
+    },
   },
 
   actions: {
@@ -33,7 +37,7 @@ export const useInsuranceStore = defineStore('insurance', {
       const host = viewed()
       this.insuranceInfoIsLoading = true
       try {
-        const { data } = await insuranceApi.getInsurancePackage(host)
+        const { data } = await insuranceApi.getInsurancePackage()
         if (host !== viewed()) return false
         this.insuranceInfo = data
         this.hasFailed = false
@@ -49,14 +53,14 @@ export const useInsuranceStore = defineStore('insurance', {
     },
 
     async retrieveInsurancePackageInfo() {
-      const info = this.insuranceInfo
-      if (!info || info === 'Insurance not found' || !info.package_key) return
+      const info = this.record
+      if (!info?.package_key) return
       try {
         const prices = await insuranceApi.getPackageDetail(info.package_key)
-        if (info === this.insuranceInfo) this.insurancePackageInfo = prices
+        if (info === this.record) this.insurancePackageInfo = prices
       } catch (failure) {
         logFailure(failure)
-        this.hasFailed = info === this.insuranceInfo
+        this.hasFailed = info === this.record
       }
     },
   },
