@@ -1,4 +1,4 @@
-import { InsuranceOnboardingAnimation, InsuranceOverviewGuard } from './guards'
+import { InsuranceOnboardingAnimation, InsuranceOverviewGuard, InsuranceStepHeader } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
@@ -20,13 +20,15 @@ export default [
   {
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
-    component,
+    component: () => import('./InsuranceHealthQuestionnaire.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/authorized-persons',
     name: 'InsuranceAuthorizedPersons',
-    component,
+    component: () => import('./InsuranceAuthorizedPersons.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
