@@ -9,6 +9,7 @@ import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
 import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
+import { insuranceChanges } from './insurance-changes.ts'
 import { insurancePurchase } from './insurance-purchase.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
@@ -33,6 +34,7 @@ export const investment: Routes = {
   ...withdrawals,
   ...sharing,
   ...insurance,
+  ...insuranceChanges,
   ...insurancePurchase,
   ...onboarding,
   ...callBacks,
