@@ -12,6 +12,7 @@ import { insurance } from './insurance.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
 import { plans } from './plans.ts'
+import { premiums } from './premiums.ts'
 import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
@@ -32,6 +33,7 @@ export const investment: Routes = {
   ...withdrawals,
   ...sharing,
   ...insurance,
+  ...premiums,
   ...onboarding,
   ...callBacks,
 }
