@@ -14,6 +14,7 @@ import { insurancePurchase } from './insurance-purchase.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
 import { plans } from './plans.ts'
+import { premiums } from './premiums.ts'
 import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
@@ -36,6 +37,7 @@ export const investment: Routes = {
   ...insurance,
   ...insuranceChanges,
   ...insurancePurchase,
+  ...premiums,
   ...onboarding,
   ...callBacks,
 }
