@@ -220,6 +220,46 @@ describe('an onboarding', () => {
   })
 })
 
+describe('a change of questionnaire or plan', () => {
+  const as = 'zuzana'
+  const number = '2100401001'
+  const address = `/investment/api/v1/auth/account/${number}`
+  const plan = () => get(`${address}/counseling`, as)
+  const confirm = (id: number, codes: object) =>
+    call(`POST /investment/api/v1/auth/settings/verification/${id}/verify`, { as, body: codes }).status
+  const ask = (what: string, body: object) => call(`POST ${address}/${what}`, { as, body })
+
+  it('waits for its codes, then for approval, and holds from then on', () => {
+    const { id } = ask('counseling', { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 }).body.data
+    expect(confirm(id, { verification_code_sms: '1234' })).toBe(422)
+    expect(plan().changeRequestPending).toEqual({})
+    expect(confirm(id, { verification_code_sms: '1234', verification_code_email: '5678' })).toBe(200)
+    expect(plan().changeRequestPending).not.toEqual({})
+    expect(ask('counseling', { strategy_ratio: 6 }).status).toBe(422)
+    call(`POST /_sandbox/people/${as}/approve`)
+    expect(plan()).toMatchObject({
+      account: { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 },
+      ...{ changeRequestPending: {}, has_strategy_ratio_change_available: false },
+    })
+  })
+
+  it('needs a new plan first when the answers allow fewer stocks', () => {
+    const answers = { investment_reason: 'pension', expected_annual_yield: 'low' }
+    const asked = ask('investment-profile', { json: answers, years_planned: 20 }).body.data
+    expect(asked).toEqual({ counseling_required: true })
+    expect(plan().changeRequestInProgress).toEqual({})
+    expect(get(`${address}/counseling?with_changes=true`, as).changeRequestInProgress.changed).toEqual({
+      years_planned: 20,
+      analytic_questionnaire: { strategy_ratio_limit: 3, strategy_ratio_limit_without_horizont: 3 },
+    })
+    const both = { strategy_ratio: 3, with_investment_profile_and_strategy_changes: true }
+    const { id } = ask('counseling', both).body.data
+    confirm(id, { verification_code_sms: '1234', verification_code_email: '5678' })
+    call(`POST /_sandbox/people/${as}/approve`)
+    expect(get(`${address}/investment-profile`, as)).toMatchObject({ account: { years_planned: 20 }, json: answers })
+  })
+})
+
 it('gives every confirmation a hash of its own', () => {
   const held = () => call('GET /_sandbox/people/marek').body.confirmations.map(([hash]: [string]) => hash)
   for (let i = 0; i < 2; i++) call('POST /_sandbox/people/marek/confirmations')
@@ -238,6 +278,15 @@ it('shows a guest the accounts of the host and nothing else', () => {
   expect(rename.status).toBe(404)
   call('PUT /investment/api/v1/auth/connections/503/accept', { as: 'ivana' })
   expect(status('accounts/2100407001')).toBe(200)
+  call('DELETE /investment/api/v1/auth/connections/503', { as: 'marek' })
+  expect(status('accounts/2100407001')).toBe(404)
+})
+
+it('keeps an invitation for whoever registers with that address later', () => {
+  const received = () => get('/investment/api/v1/auth/connections/pending', 'matej').received.length
+  expect(received()).toBe(0)
+  call('PATCH /_sandbox/people/matej', { body: { profile: { email: 'petra@example.test' } } })
+  expect(received()).toBe(1)
 })
 
 it.each([

@@ -30,6 +30,8 @@ export interface Person {
     sales: [title: string, value: number, from: Day, to: Day][]
   }
   insurance: HeldInsurance | null
+  /** Of a Polish pension account. */
+  oipe_beneficiaries?: HeldBeneficiary[]
   onboarding: HeldOnboarding | null
   finance: Finances | null
   /** Account types offered as the next account, and articles put aside; everybody gets the usual ones when missing. */
@@ -40,6 +42,7 @@ export interface Person {
   /** Saved notification topics by service. */
   topics?: Record<string, unknown[]>
   withdrawal?: Withdrawal
+  changes?: HeldChange[]
   /** How the identity check has ended; missing until then. */
   identity_run?: string
 }
@@ -99,12 +102,24 @@ export interface HeldAccount {
   underage?: boolean
   pepp_score?: number
   quillon_portfolio_id?: string
+  /** What the client has told about it; made up when missing. */
+  answers?: Record<string, unknown>
+  monthly_amount?: number
 }
 export interface Withdrawal {
   account: string
   amount: number
   /** Another account of the client; otherwise the money leaves for a bank. */
   target?: string
+}
+/** What a client asks to have changed: first its codes come back, then somebody at the firm approves it. */
+export interface HeldChange {
+  id: number
+  /** 'personal', 'beneficiaries', or the number of an account. */
+  about: string
+  /** Members of the account that are replaced when it is approved, or what is merged into the person. */
+  to: object
+  isConfirmed?: boolean
 }
 export interface HeldInsurance {
   amount: number
@@ -118,6 +133,8 @@ export interface HeldInsurance {
   beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
   cancelling?: boolean
 }
+/** Known by their PESEL, or by the day on which they were born. */
+export type HeldBeneficiary = [firstname: string, surname: string, pct: number, kind: 'pesel' | 'born', mark: string]
 export interface HeldOnboarding {
   id_hash: string
   primary: boolean
@@ -132,6 +149,8 @@ export interface HeldOnboarding {
   strategy_ratio?: number
   evaluation?: { score: number }
   currency_code?: Currency
+  /** None named: those whom the law names. Missing: nothing is decided. */
+  beneficiaries?: HeldBeneficiary[]
   /** The account that it opened. */
   account?: string
   answers?: Record<string, unknown>

@@ -11,7 +11,7 @@ import { followMaintenance } from './app/maintenance'
 import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
 import { recallTranslations } from './app/server-texts'
-import { setupAllowedImpersonatedRoutes } from './app/shared-view'
+import { leaveEndedView, setupAllowedImpersonatedRoutes } from './app/shared-view'
 import './app/style.css'
 import { fnRefreshToken } from './app/token-refresh'
 import { http } from './core/http'
@@ -52,6 +52,7 @@ async function start() {
   followOverlays(router)
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
+  leaveEndedView(router)
 
   app.use(router) // the first navigation starts here: its guards need the session
   await router.isReady()

@@ -49,7 +49,8 @@ const width = () =>
   page.evaluate(() => Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)))
 
 // Zuzana reads English here, which is Slovak with a sign that nobody sees. So texts have the length that most people
-// see, and a Slovak word without the sign is one that never changes with the language.
+// see, and a Slovak word without the sign is one that never changes with the language. Whatever is meant to stay Slovak
+// says so with `lang`.
 const sign = '\u2060'
 const [slovak, english] = ['sk', 'en'].map((code): Record<string, unknown> =>
   JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')),
@@ -75,7 +76,10 @@ const unsigned = (ownWords: string) =>
     (words) => {
       const texts = document.createTreeWalker(document.querySelector('ion-app')!, NodeFilter.SHOW_TEXT)
       const seen = new Set<string>()
-      while (texts.nextNode()) seen.add(texts.currentNode.textContent!.trim())
+      while (texts.nextNode()) {
+        const language = texts.currentNode.parentElement!.closest<HTMLElement>('ion-app [lang]')?.lang ?? 'en'
+        if (language === 'en') seen.add(texts.currentNode.textContent!.trim())
+      }
       return words.filter((word) => seen.has(word))
     },
     words.filter((word) => !ownWords.includes(JSON.stringify(word))),

@@ -122,3 +122,28 @@ test('a file that can’t be played says so, and can be tried again', async () =
   await expect.poll(sound).toMatchObject({ plays: true })
   await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
 })
+
+test('the list keeps its place and its filter while one looks at an episode, and forgets them elsewhere', async () => {
+  await page.goto('/#/guest/podcasts')
+  await page
+    .getByRole('article')
+    .filter({ hasText: 'Prvý rok s investovaním' })
+    .getByRole('button', { name: 'Obľúbené' })
+    .click()
+  await button('Kelvo radí').first().click()
+  const old = button('Otázka z 12. dielu')
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(old).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  await old.click()
+  await isAt('/guest/podcasts/12')
+  await page.goBack()
+  await expect(old).toBeInViewport()
+  await button('Obľúbené').first().click()
+  await expect(page.getByRole('article')).toHaveText([/Koľko si mesačne odkladať/, /Prvý rok s investovaním/])
+  await button('Obsah').click()
+  await isAt('/guest/content')
+  await page.goBack()
+  await see('Učiteľka, ktorá investuje')
+})

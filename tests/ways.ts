@@ -39,16 +39,28 @@ async function answerQuestionnaire() {
   await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
   await button('Vyzerá to dobre').click()
 }
+const moveToPoland = () =>
+  // so there is more to ask
+  sandbox('PATCH people/zuzana', { profile: { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } })
+async function changePersonalData() {
+  await moveToPoland()
+  await open('zuzana', '/authed/personal-data-change')
+}
 async function openPersonalData() {
-  const profile = { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } // so there is more to ask
-  await sandbox('PATCH people/zuzana', { profile })
+  await moveToPoland()
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'registration' })
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
 
-const onTheWay = (address: string) =>
+/** A Polish saver, whose screens are read in Slovak here. */
+async function changeBeneficiaries() {
+  await sandbox('PATCH people/zuzana', { oipe_beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']] })
+  await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
+}
+
+const onTheWay = (address: string, more = {}) =>
   async function () {
-    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
+    await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan', ...more })
     await open('zuzana', address)
   }
 
@@ -75,10 +87,19 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
   '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
+  '/menu/authed/pepp-beneficiaries-change': changeBeneficiaries,
+  '/onboarding/pepp-beneficiaries': onTheWay('/onboarding/pepp-beneficiaries', {
+    ...{ investment_reason: 'pepp', residence: 'PL' },
+    beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']],
+  }),
+  '/onboarding/pepp-kid': onTheWay('/onboarding/pepp-kid', { investment_reason: 'pepp' }),
   '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': onTheWay('/onboarding/registration'),
   '/onboarding/validation': onTheWay('/onboarding/validation'),
   '/onboarding/contract': onTheWay('/onboarding/contract'),
+  '/authed/personal-data-change': changePersonalData,
+  '/authed/verify-personal-data-change':
+    '/authed/verify-personal-data-change?id=1&verifyEmail=true&newEmail=zuzana@example.test&newPhone=%2B421900100101',
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

@@ -25,15 +25,20 @@ export const people: Routes = {
   },
   'POST /people/{key}/token': (call) => ({ token: openSession(call.world, personOf(call)) }),
 
-  /** Opens an onboarding, or moves it: `{ step_finished: 'contract', investment_reason: 'pepp' }`. */
+  /**
+   * Opens an onboarding, or moves it: `{ step_finished: 'contract', investment_reason: 'pepp' }`. For a pension saver
+   * `residence` ("PL") and `payout` ("onetime") choose what their documents say.
+   */
   'POST /people/{key}/onboarding': (call) => {
     const person = personOf(call)
     const { onboarding: open, profile, accounts } = person
-    const { investment_reason: product = open?.investment_reason ?? 'longterm_investment' } = call.body
-    const answers = open?.investment_reason === product ? {} : analysed(madeUpAnalysis(product, profile))
+    const { residence, payout, ...told } = call.body
+    const { investment_reason: product = open?.investment_reason ?? 'longterm_investment' } = told
+    const isKnownProduct = open?.investment_reason === product && !residence && !payout
+    const answers = isKnownProduct ? {} : analysed(madeUpAnalysis(product, profile, { residence, payout }))
     const begun = { id_hash: `ob-${randomUUID()}`, primary: !accounts.length }
-    person.onboarding = { ...begun, ...open, ...answers, ...call.body }
-    const isKnown = !['analyse', 'plan', 'registration', undefined].includes(call.body.step_finished)
+    person.onboarding = { ...begun, ...open, ...answers, ...told }
+    const isKnown = !['analyse', 'plan', 'registration', undefined].includes(told.step_finished)
     if (isKnown && !profile.firstname) {
       const phone = { phone_prefix: '+421', phone: '900100102', country_iso: 'SK', tax_country_iso: 'SK' }
       Object.assign(profile, documentOf(call.world, person), phone)
@@ -70,8 +75,15 @@ export const people: Routes = {
   'POST /people/{key}/approve': (call) => {
     const person = personOf(call)
     const letter = call.body.reject ? 'N' : 'Y'
+    const confirmed = person.changes?.filter(({ isConfirmed }) => isConfirmed) ?? []
+    person.changes = person.changes?.filter(({ isConfirmed }) => !isConfirmed)
+    person.pending = { strategy_week: [] }
+    for (const { about, to } of call.body.reject ? [] : confirmed) {
+      const account = person.accounts.find(({ number }) => number === about)
+      if (account && 'strategy' in to && to.strategy !== account.strategy) person.pending.strategy_week!.push(about)
+      Object.assign(account ?? person, account ? to : merged(person, to))
+    }
     person.profile.identity_code = person.profile.identity_code?.replaceAll('W', letter)
     person.verifications.has_document_verification_available = true
-    delete person.pending
   },
 }

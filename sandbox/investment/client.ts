@@ -3,6 +3,7 @@ import type { Currency } from '../money.ts'
 import { fullPhone, type Locale, type Person, type Profile, type Verifications } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { endTokens } from '../world.ts'
+import { askForCodes, beginChange, isWaiting } from './changes.ts'
 import { valueOf } from './portfolio.ts'
 
 interface Client {
@@ -55,10 +56,12 @@ export const personalDataMembers =
   'country_and_tax_country_difference_reason us_tax_number is_pep_description'
 
 /** What a form leaves out no longer applies; only the e-mail stays. */
-export function takePersonalData({ profile }: Person, body: Record<string, unknown>) {
+export function personalDataIn(body: Record<string, unknown>): Partial<Profile> {
   const flags = ['use_correspondent_address', 'has_dic', 'is_from_usa', 'is_pep']
-  for (const name of personalDataMembers.split(' ').slice(1))
-    profile[name] = flags.includes(name) ? Boolean(body[name]) : (body[name] ?? null)
+  const names = personalDataMembers.split(' ').filter((name) => name !== 'email' || body.email)
+  return Object.fromEntries(
+    names.map((name) => [name, flags.includes(name) ? Boolean(body[name]) : (body[name] ?? null)]),
+  )
 }
 
 const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
@@ -111,7 +114,15 @@ export const client: Routes = {
   'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,
   'A GET /api/v1/auth/identity': ({ person }) => person.identity,
   'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
-  'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: Boolean(person.pending?.personal) }),
+  'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: isWaiting(person, 'personal') }),
+  'A POST /api/v1/auth/settings/personal': {
+    inOrder: personalDataMembers.replace(' identity_document_data_confirmation', ''),
+    answer(call) {
+      const { person, body } = call
+      const change = beginChange(call, 'personal', { profile: personalDataIn(body) })
+      return askForCodes(call, change, body.email !== person.profile.email)
+    },
+  },
   'A POST /api/v1/auth/settings/preferences': {
     takes: 'locale',
     answer({ person, body }) {

@@ -1,13 +1,17 @@
 import type { Routes } from '../routes.ts'
 import { accounts } from './accounts.ts'
+import { beneficiaries } from './beneficiaries.ts'
 import { callBacks } from './call-backs.ts'
+import { changes } from './changes.ts'
 import { client } from './client.ts'
 import { content } from './content.ts'
 import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
+import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
+import { plans } from './plans.ts'
 import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
@@ -16,10 +20,14 @@ import { withdrawals } from './withdrawals.ts'
 export const investment: Routes = {
   ...session,
   ...client,
+  ...changes,
+  ...beneficiaries,
   ...notifications,
   ...content,
   ...accounts,
+  ...plans,
   ...discounts,
+  ...documents,
   ...deposits,
   ...withdrawals,
   ...sharing,

@@ -37,6 +37,13 @@ export const session: Routes = {
     delete world.tokens[token!]
     return { response: { token: openSession(world, person) } }
   },
+  'A POST /api/v1/auth/user/password': {
+    inOrder: 'password password_new',
+    answer({ person, body }) {
+      if (body.password !== person.password) refuse(422, 'Aktuálne heslo nie je správne.')
+      person.password = body.password_new
+    },
+  },
   'A POST /api/v1/auth/invalidate': {
     takes: '',
     answer({ world, token }) {

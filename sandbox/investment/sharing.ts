@@ -14,33 +14,41 @@ interface Connection {
 }
 
 const personOf = (world: World, key?: string) => world.people.find((person) => person.key === key)
+/** An invitation finds its guest also when they register later. */
+const guestOf = (world: World, { guest, guest_email }: HeldConnection) =>
+  world.people.find(({ key, profile }) => (guest ? key === guest : profile.email === guest_email))
+const emailOf = (world: World, held: HeldConnection) => guestOf(world, held)?.profile.email ?? held.guest_email
+const isGuest =
+  ({ world, person }: SignedCall) =>
+  (connection: HeldConnection) =>
+    guestOf(world, connection) === person
 const nameOf = ({ profile: { firstname, surname, email } }: Person) => ({ firstname, surname, email })
 
-function connectionOf(
-  world: World,
-  { id, host, guest, guest_email, state, deposit_consent }: HeldConnection,
-): Connection {
+function connectionOf(world: World, held: HeldConnection): Connection {
+  const { id, host, state, deposit_consent } = held
   const hostPerson = personOf(world, host)!
-  const guestPerson = personOf(world, guest)
-  const email = guestPerson?.profile.email ?? guest_email
+  const email = emailOf(world, held)
   return {
     id,
     host: { id: clientId(hostPerson), ...nameOf(hostPerson) },
-    ...(state === 'accepted' ? { guest: nameOf(guestPerson!) } : { guest_email: email, name: email }),
+    ...(state === 'accepted' ? { guest: nameOf(guestOf(world, held)!) } : { guest_email: email, name: email }),
     deposit_consent,
   }
 }
 
-const lists = ({ world, person }: SignedCall, state: HeldConnection['state']) => {
+const lists = (call: SignedCall, state: HeldConnection['state']) => {
+  const { world, person } = call
   const inState = world.connections.filter((connection) => connection.state === state)
   return {
-    received: inState.filter(({ guest }) => guest === person.key).map((connection) => connectionOf(world, connection)),
+    received: inState.filter(isGuest(call)).map((connection) => connectionOf(world, connection)),
     granted: inState.filter(({ host }) => host === person.key).map((connection) => connectionOf(world, connection)),
   }
 }
 
-function connection({ world, person, params }: SignedCall, side: 'host' | 'guest', state?: HeldConnection['state']) {
-  const found = world.connections.find((c) => c.id === Number(params.id) && c[side] === person.key)
+function connection(call: SignedCall, side: 'host' | 'guest', state?: HeldConnection['state']) {
+  const { world, person, params } = call
+  const isTheirs = side === 'guest' ? isGuest(call) : (c: HeldConnection) => c.host === person.key
+  const found = world.connections.find((c) => c.id === Number(params.id) && isTheirs(c))
   if (!found || (state && found.state !== state)) refuse(404, 'Zdieľanie sa nenašlo.')
   return found
 }
@@ -74,21 +82,21 @@ export const sharing: Routes = {
   'A GET /api/v1/auth/connections/pending': (call) => lists(call, 'pending'),
   'A POST /api/v1/auth/connections': {
     takes: 'guest_email relation',
-    answer({ world, person, body: { guest_email, relation } }) {
+    answer({ world, person, body }) {
       const failed = (message: string) => ({ success: false, message })
-      const guest = world.people.find(({ profile }) => profile.email === guest_email)?.key
-      if (guest === person.key) return failed('Účet nemôžete zdieľať sami so sebou.')
-      const known = (c: HeldConnection) => (guest ? c.guest === guest : c.guest_email === guest_email)
-      if (world.connections.some((c) => c.host === person.key && known(c)))
+      const { relation } = body
+      const guest_email = String(body.guest_email).trim().toLowerCase()
+      if (!/^\S+@\S+\.\S+$/.test(guest_email)) return failed('Zadaný email nie je v správnom tvare')
+      if (guest_email === person.profile.email) return failed('Účet nemôžete zdieľať sami so sebou.')
+      if (world.connections.some((c) => c.host === person.key && emailOf(world, c) === guest_email))
         return failed('S týmto človekom už účet zdieľate alebo ste ho pozvali.')
       const id = Math.max(500, ...world.connections.map((c) => c.id)) + 1
-      const invited = guest ? { guest } : { guest_email }
-      world.connections.push({ id, host: person.key, ...invited, state: 'pending', deposit_consent: false, relation })
+      world.connections.push({ id, host: person.key, guest_email, state: 'pending', deposit_consent: false, relation })
       return { success: true, message: '' }
     },
   },
   'A PUT /api/v1/auth/connections/{id}/accept': (call) => {
-    connection(call, 'guest', 'pending').state = 'accepted'
+    Object.assign(connection(call, 'guest', 'pending'), { state: 'accepted', guest: call.person.key })
   },
   'A PUT /api/v1/auth/connections/{id}/reject': (call) => remove(call, 'guest'),
   'A DELETE /api/v1/auth/connections/{id}': (call) => remove(call, 'host'),

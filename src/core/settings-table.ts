@@ -25,6 +25,10 @@ export const sandboxSettings = {
   firmEmailDomain: '@kelvo.example',
   /** Where paper orders go: the company, the street, the city. */
   postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
+  /** Under which the firm stands in the register of companies, and its pension product in the European one. */
+  companyNumber: '99 000 001',
+  peppNumber: '990000000001',
+  peppRegisterUrl: 'https://pepp-register.example.test/',
   /** The office on a map. */
   officeMapUrl: 'https://maps.example.test/?q=Kelvo,+N%C3%A1bre%C5%BEn%C3%A1+12,+Bratislava',
   /** Where clients pay in, one account a line: currency, bank, IBAN and SWIFT, with a comma between them. */

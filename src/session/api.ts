@@ -1,4 +1,5 @@
 import { path, type RequestSettings, wHttp } from '../core/http'
+import { language } from '../core/texts'
 import type { ClientInfo, LoginResponse, PendingVerification } from './records'
 
 interface Countries {
@@ -11,8 +12,8 @@ export const userApi = {
   getPersonalData: () => wHttp.get_auth<{ data: Countries }>('/api/v1/auth/settings/personal'),
   fetchClientInfo: (settings?: RequestSettings) =>
     wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client', settings),
-  login: (body: { login: string; password: string }, settings: RequestSettings) =>
-    wHttp.post<LoginResponse>('/api/v1/auth/login', body, settings),
+  login: (body: { login: string; password: string }) =>
+    wHttp.post<LoginResponse>('/api/v1/auth/login', body, { params: { locale: language() }, skipAuthRefresh: true }),
   requestVerification: (settings: RequestSettings) => wHttp.post_auth('/api/v1/auth/2fa/send', undefined, settings),
   verifyCode: (body: { code: string }, settings: RequestSettings) =>
     wHttp.post_auth('/api/v1/auth/2fa/verify', body, settings),

@@ -32,12 +32,16 @@ export interface ClientInfo {
   agent_l3: { full_name: string; phone: string; email: string; photo_url: string; has_pepp_available: boolean } | null
 }
 
-/** Somebody lets this client look into their accounts. */
+/** Somebody lets somebody else look into their accounts. */
 export interface HostConnection {
   /** The connection's own id, not the host's. */
   id: number
   host?: { id: number; firstname: string; surname: string; email: string }
+  /** Missing until the invitation is accepted; */
   guest?: { firstname: string; surname: string; email: string }
+  /** until then the host knows only whom it was sent to. */
+  guest_email?: string
+  name?: string
   deposit_consent: boolean
 }
 

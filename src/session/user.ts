@@ -126,8 +126,7 @@ export const useUserStore = defineStore('user', {
       continueOnboarding: (pendingHash: string | null) => Promise<unknown>,
     ) {
       try {
-        const settings = { params: { locale: Translations.getLocale() }, skipAuthRefresh: true }
-        const { token, user } = (await userApi.login({ login: email, password }, settings)).response
+        const { token, user } = (await userApi.login({ login: email, password })).response
         if (this.JWT || this.userPin) {
           await this.logout()
           await onTakeover.run()

@@ -48,11 +48,17 @@ export const contract: Routes = {
         years: onboarding.years_planned!,
         target: onboarding.target_amount ?? 0,
         movements: [],
+        answers: onboarding.answers,
+        monthly_amount: onboarding.monthly_amount,
         ...(onboarding.evaluation && { pepp_score: onboarding.evaluation.score }),
       })
       profile.ledra_user_id ??= 50101 + world.people.indexOf(person)
       profile.contract_signed_at ??= today
       if (isPepp) profile.pepp_contract_signed_at ??= today
+      if (isPepp && onboarding.answers?.country_of_residence_iso === 'PL') {
+        person.flags.has_oipe = true
+        person.oipe_beneficiaries = onboarding.beneficiaries ?? []
+      }
       Object.assign(onboarding, { account: number, step_finished: 'contract' })
       return { data: onboardingOf(call, onboarding, person) }
     },

@@ -3,6 +3,7 @@ import { analyse } from './analyse.ts'
 import { contract } from './contract.ts'
 import { identity } from './identity.ts'
 import { payment } from './payment.ts'
+import { pension } from './pension.ts'
 import { plan } from './plan.ts'
 import { profile } from './profile.ts'
 import { registration } from './registration.ts'
@@ -18,6 +19,7 @@ export const onboarding: Routes = {
   ...identity,
   ...profile,
   ...verification,
+  ...pension,
   ...contract,
   ...payment,
 }

@@ -3,6 +3,7 @@ import { round } from '../../money.ts'
 import type { HeldOnboarding } from '../../people.ts'
 import type { Routes } from '../../routes.ts'
 import { now } from '../../world.ts'
+import { planHash, planOf } from '../told.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
 /** By how much money grows in a month, after the years of a plan and its share of stocks in tenths. */
@@ -17,25 +18,31 @@ export const growthTable = {
   years: numbered(1, 30, (years) => ({ byRatio: numbered(0, 10, (ratio) => factors(years, ratio)) })),
 }
 
-/** What a pension plan may come to, month by month. */
-export function peppPoints(
-  { onetime_amount = 0, monthly_amount = 0, strategy_ratio = 10, years_planned = 0 }: Partial<HeldOnboarding>,
-  type: string,
-  time: number,
-) {
+type PensionPlan = Pick<HeldOnboarding, 'onetime_amount' | 'monthly_amount' | 'strategy_ratio' | 'years_planned'>
+
+/** What a pension plan may come to after so many months. */
+export function peppSavings(plan: PensionPlan, type: string, month: number) {
+  const { onetime_amount = 0, monthly_amount = 0, strategy_ratio = 10, years_planned = 0 } = plan
   const growth = factors(Math.min(years_planned, 30), strategy_ratio)
+  const prices = type === 'CURRENT_PRICES' ? 1.02 ** (month / 12) : 1
+  const value = (factor: number) =>
+    (onetime_amount * factor ** month + (monthly_amount * (factor ** month - 1)) / (factor - 1)) / prices
+  return { min: value(growth.min), avg: value(growth.avg), max: value(growth.max) }
+}
+/** What savings give each month. */
+export const pensionOf = (savings: number) => savings * 0.00530805068311277
+
+function peppPoints(plan: PensionPlan, type: string, time: number) {
+  const { onetime_amount = 0, monthly_amount = 0, years_planned = 0 } = plan
   const thisMonth = `${dayOf(time).slice(0, 7)}-01`
   return Array.from({ length: 12 * years_planned }, (_, i) => {
     const month = i + 1
-    const prices = type === 'CURRENT_PRICES' ? 1.02 ** (month / 12) : 1
-    const value = (factor: number) =>
-      Math.round((onetime_amount * factor ** month + (monthly_amount * (factor ** month - 1)) / (factor - 1)) / prices)
-    const avg = value(growth.avg)
+    const { min, avg, max } = peppSavings(plan, type, month)
     return {
       x: Date.parse(addMonths(thisMonth, month + 1)),
-      ...{ min: value(growth.min), avg, max: value(growth.max) },
-      deposits: onetime_amount + monthly_amount * month,
-      pension: Math.round(avg * 0.00530805068311277),
+      ...{ min: Math.round(min), avg: Math.round(avg), max: Math.round(max) },
+      deposits: Math.round(onetime_amount + monthly_amount * month),
+      pension: Math.round(pensionOf(Math.round(avg))),
     }
   })
 }
@@ -45,11 +52,14 @@ export const plan: Routes = {
   'G GET /api/v1/portfolio/prediction/coefficients/{product_key}': () => growthTable,
 
   'GET /api/v1/onboarding/{id_hash}/pepp/projection/graph-values/{type}'(call) {
-    const { onboarding } = openOnboarding(call)
+    const account = call.world.people
+      .flatMap(({ accounts }) => accounts)
+      .find((held) => planHash(held) === call.params.id_hash)
+    const stored = account ? planOf(account) : openOnboarding(call).onboarding
     const asked = ['onetime_amount', 'monthly_amount', 'strategy_ratio']
       .filter((name) => call.query.has(name))
       .map((name) => [name, Number(call.query.get(name))])
-    return peppPoints({ ...onboarding, ...Object.fromEntries(asked) }, call.params.type!, now(call.world))
+    return peppPoints({ ...stored, ...Object.fromEntries(asked) }, call.params.type!, now(call.world))
   },
 
   'G POST /api/v1/onboarding/{id_hash}/portfolio': {

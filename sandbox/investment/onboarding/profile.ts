@@ -1,5 +1,5 @@
 import type { Routes } from '../../routes.ts'
-import { personalDataMembers, takePersonalData } from '../client.ts'
+import { personalDataIn, personalDataMembers } from '../client.ts'
 import { onboardingOf, openOnboarding } from './record.ts'
 
 /** Who the newcomer is. */
@@ -8,7 +8,7 @@ export const profile: Routes = {
     inOrder: personalDataMembers.replace('email ', ''),
     answer(call) {
       const { onboarding } = openOnboarding(call)
-      takePersonalData(call.person, call.body)
+      Object.assign(call.person.profile, personalDataIn(call.body))
       onboarding.step_finished = 'profile'
       return { data: onboardingOf(call, onboarding, call.person) }
     },

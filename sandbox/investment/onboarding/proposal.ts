@@ -6,7 +6,7 @@ type Answers = NonNullable<HeldOnboarding['answers']>
 export const limitByYield = ({ expected_annual_yield }: Answers) =>
   ({ low: 3, medium: 8, high: 10 })[expected_annual_yield as 'low'] ?? 0
 /** The largest one for so many years. */
-const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
+export const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
 
 const names: Record<string, string> = {
   longterm_investment: 'Zhodnotenie peňazí',
@@ -59,16 +59,26 @@ export function analysed({ json, analytic_questionnaire, ...told }: any): Partia
   }
 }
 
-/** The first step of somebody who has not said much. */
-export function madeUpAnalysis(investment_reason: string, { country_iso }: Pick<Profile, 'country_iso'>) {
+const peppAmounts: Record<string, object> = {
+  CZ: { currency_code: 'CZK', onetime_amount: 25_000, monthly_amount: 2500 },
+  PL: { currency_code: 'PLN', onetime_amount: 4000, monthly_amount: 450 },
+}
+
+/** The first step of somebody who has not said much. Of a pension saver residence and form of payout may be given. */
+export function madeUpAnalysis(
+  investment_reason: string,
+  { country_iso }: Pick<Profile, 'country_iso'>,
+  { residence = country_iso ?? 'SK', payout = 'monthly' }: { residence?: string; payout?: string } = {},
+) {
   const financial_instruments_experience = { bonds: 'theory', etf: 'less3', stock: 'theory' }
   const answers = { expected_annual_yield: 'medium', financial_instruments_experience }
   const amounts = { currency_code: 'EUR', onetime_amount: 1000, monthly_amount: 100 }
   const income_source = { wage: 'Mzda' }
   if (investment_reason === 'pepp') {
-    const saver = { gender: 'WOMAN', education: 'TERTIARY', country_of_residence_iso: country_iso ?? 'SK' }
-    const told = { income_sources: income_source, monthly_amount_increasing: 0, pension_payout: 'monthly' }
-    return { ...amounts, investment_reason, user_age: 44, analytic_questionnaire: { ...saver, ...told, ...answers } }
+    const saver = { gender: 'WOMAN', education: 'TERTIARY', country_of_residence_iso: residence }
+    const told = { income_sources: income_source, monthly_amount_increasing: 0, pension_payout: payout }
+    const analytic_questionnaire = { ...saver, ...told, ...answers }
+    return { ...amounts, ...peppAmounts[residence], investment_reason, user_age: 44, analytic_questionnaire }
   }
   const json = {
     ...{ investment_reason, income_source, income_source_wage: 'Mzda', esg: '0', ...answers },

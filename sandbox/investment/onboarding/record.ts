@@ -1,7 +1,8 @@
+import { dayOf, midnight } from '../../days.ts'
 import type { Currency } from '../../money.ts'
-import { fullPhone, type HeldOnboarding, type Person } from '../../people.ts'
+import { fullPhone, type HeldBeneficiary, type HeldOnboarding, type Person } from '../../people.ts'
 import { refuse, type Call } from '../../routes.ts'
-import type { World } from '../../world.ts'
+import { now, type World } from '../../world.ts'
 import { agentOf, personalDataOf } from '../client.ts'
 import { limitByYield } from './proposal.ts'
 
@@ -28,6 +29,11 @@ export function finish(onboarding: HeldOnboarding, step: string) {
   if (!onboarding.account) onboarding.step_finished = step
 }
 
+export const beneficiaryOf = ([firstname, surname, pct, kind, mark]: HeldBeneficiary, i: number) => ({
+  ...{ id: i + 1, firstname, surname, pct },
+  ...(kind === 'pesel' ? { pesel: mark } : { no_pesel: 1, birthdate: mark }),
+})
+
 /** The open onboarding as the service tells it. */
 export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person) {
   const { answers, account } = onboarding
@@ -40,6 +46,7 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
     account: undefined,
     verified_at: undefined,
     product_key: onboarding.investment_reason,
+    beneficiaries: onboarding.beneficiaries?.map(beneficiaryOf),
     ...(answers && {
       currency_code,
       currency: { currency_code, variable_symbol: account ?? (person && nextNumber(world, person)) },
@@ -55,6 +62,7 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
       client: {
         ...personalDataOf(person.profile),
         identity_document_data_confirmation: person.profile.identity_document_data_confirmation ?? null,
+        created_at: midnight(person.profile.contract_signed_at ?? dayOf(now(world))),
         ledra_user_id: person.profile.ledra_user_id ?? null,
         full_phone: fullPhone(person),
         verified_mail: onboarding.verified_at ?? null,

@@ -40,6 +40,8 @@ export interface OnboardingInfo {
   user_age?: number
   /** From the registration on. */
   client?: Partial<PersonalData> & {
+    /** When the client's record was made. */
+    created_at?: string
     /** Missing until the first contract is signed. */
     ledra_user_id: number | null
     full_phone?: string | null
@@ -49,8 +51,22 @@ export interface OnboardingInfo {
     user?: { jwt_token: string }
   }
   agent_l3?: { has_pepp_available: boolean } | null
+  /** Of a Polish pension. None named: those whom the law names. Absent: nothing is decided yet. */
+  beneficiaries?: PeppBeneficiary[]
   /** Who has invited the newcomer. */
   welcome?: OnboardingWelcome | null
+}
+
+/** Who gets a share of the savings after the saver's death. Whoever has no PESEL is known by the birth date. */
+export interface PeppBeneficiary {
+  firstname?: string
+  surname?: string
+  /** Per cent. */
+  pct?: number
+  pesel?: string
+  no_pesel?: 1 | null
+  /** "YYYY-MM-DD" */
+  birthdate?: string
 }
 
 export interface OnboardingWelcome {

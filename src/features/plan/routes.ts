@@ -1,27 +1,25 @@
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/menu/authed/questionnaire-change',
     name: 'QuestionnaireChange',
-    component,
+    component: () => import('./QuestionnaireChange.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Zmena investičného dotazníka', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/investment-plan-change',
     name: 'InvestmentPlanChange',
-    component,
+    component: () => import('./InvestmentPlanChange.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Poradenstvo', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/investment-change-verify',
     name: 'InvestmentChangeVerify',
-    component,
+    component: () => import('./InvestmentChangeVerify.vue'),
     beforeEnter: AuthGuard,
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },

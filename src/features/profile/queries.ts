@@ -1,5 +1,21 @@
+import { ensure } from '../../core/http'
 import { useAnswer } from '../../core/query'
-import { verificationApi } from './api'
+import { documentsApi, verificationApi } from './api'
 
-export const useVerificationStatus = () =>
-  useAnswer(() => ({ queryKey: ['accountVerificationStatusData'], queryFn: verificationApi.getVerificationStatus }))
+export const verificationQuery = {
+  queryKey: ['accountVerificationStatusData'],
+  queryFn: () => verificationApi.getVerificationStatus(),
+}
+export const useVerificationStatus = () => useAnswer(() => verificationQuery)
+
+/** Shows what is known and asks again: a new statement may have come. */
+export const useDocuments = (type: string) =>
+  useAnswer(() => ({
+    queryKey: ['accountDocuments', type],
+    async queryFn() {
+      const documents = await documentsApi.getDocumentsByType(type)
+      ensure(Array.isArray(documents)) // else there would seem to be none
+      return documents
+    },
+    staleTime: 0,
+  }))

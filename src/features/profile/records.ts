@@ -9,3 +9,12 @@ export interface ClientVerificationStatus {
   /** Not true while a change of personal data waits for approval. */
   has_document_verification_available?: boolean
 }
+
+export interface ClientDocument {
+  hash: string
+  /** May be a key of the catalogs. */
+  title: string
+}
+
+/** What of the personal data is verified. */
+export type VerifiedData = Record<'identity_id' | 'email' | 'phone_prefix' | 'phone', string | null>

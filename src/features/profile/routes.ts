@@ -1,44 +1,49 @@
 import type { ScreenRoute } from '../../core/screen'
+import { returnTo } from '../../core/way-back'
 import { AuthGuard } from '../../session/guards'
-
-const component = () => import('../../ui/EmptyPage.vue')
 
 export default [
   {
     path: '/authed/password-change',
     name: 'PasswordChange',
-    component,
+    component: () => import('./PasswordChange.vue'),
     meta: { title: 'Zmena hesla', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/documents',
     name: 'Documents',
-    component,
+    component: () => import('./Documents.vue'),
     meta: { title: 'Dokumenty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/personal-data-change',
     name: 'PersonalDataChange',
-    component,
+    component: () => import('./PersonalDataChange.vue'),
     meta: { title: 'Zmena osobných údajov', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/verify-personal-data-change',
     name: 'VerifyPersonalDataChange',
-    component,
+    component: () => import('./VerifyPersonalDataChange.vue'),
     meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
   {
     path: '/menu/authed/verification',
     name: 'Verification',
-    component,
+    component: () => import('./Verification.vue'),
     beforeEnter: AuthGuard,
     meta: {
       title: 'Overenie',
-      back: (router) => router.push({ name: 'Settings' }),
+      back: (router) => returnTo(router, { name: 'Settings' }),
       tab: 'Menu',
       transition: 'slide-left',
     },
+  },
+  {
+    path: '/onboarding/verify-bank',
+    name: 'VerifyBank',
+    component: () => import('./VerifyBank.vue'),
+    meta: { back: true, tab: 'Account', loginButton: false },
   },
   {
     path: '/menu/authed/delete-account',

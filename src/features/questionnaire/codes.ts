@@ -1,3 +1,5 @@
+import type { KnowledgeAndExperience } from './records'
+
 /** The codes of single-choice answers, by the name under which the service keeps them, in the order of their options. */
 export const answerCodes = {
   investment_ratio: ['part', 'half', 'all'],
@@ -53,6 +55,13 @@ export function sentSources(labels: IncomeSource[], other?: string) {
     } as Record<string, string>,
   }
 }
+
+/** The three kinds of experience that every product asks for. */
+export const sentExperience = (answers: KnowledgeAndExperience) => ({
+  bonds: answers.experienceWithBonds,
+  etf: answers.experienceWithFunds,
+  stock: answers.experienceWithStocks,
+})
 
 interface StoredSources {
   income_source?: unknown

@@ -1,1 +1,2 @@
 export { default as AppHeaderMenu } from './AppHeaderMenu.vue'
+export { connectionsQuery } from './queries'

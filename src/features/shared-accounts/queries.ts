@@ -1,6 +1,14 @@
-import { useAnswer } from '../../core/query'
-import { connectionsApi } from './api'
+import { queryClient, useAnswer } from '../../core/query'
+import { connectionsApi, type ConnectionState } from './api'
 
-/** Who shows the client their accounts, and who sees the client's. */
-export const useConnections = () =>
-  useAnswer(() => ({ queryKey: ['connections'], queryFn: connectionsApi.getConnections }))
+export const connectionsQuery = (state: ConnectionState) => ({
+  queryKey: ['connections', state],
+  queryFn: () => connectionsApi.getConnections(state),
+})
+
+/** Who shows the client their accounts, and who sees the client's. The other side may change that at any time. */
+export const useConnections = (state: ConnectionState) =>
+  useAnswer(() => ({ ...connectionsQuery(state), staleTime: 0 }))
+
+/** Every screen that shows connections asks for them anew. */
+export const forgetConnections = () => queryClient.invalidateQueries({ queryKey: ['connections'], refetchType: 'none' })

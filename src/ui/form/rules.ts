@@ -84,6 +84,14 @@ export const customValidators = {
   giftCodeFormat: holds(/^[A-Za-z\d]{4}(-[A-Za-z\d]{4}){2}$/),
 }
 
+/** What a new password must hold; `APasswordRules` shows how far it has come. */
+export const passwordRules = {
+  hasLowercaseLetter: rule(customValidators.hasLowercaseLetter, customErrorMessages.hasLowercaseLetter),
+  hasUppercaseLetter: rule(customValidators.hasUppercaseLetter, customErrorMessages.hasUppercaseLetter),
+  hasSpecialCharOrNumber: rule(customValidators.hasSpecialCharOrNumber, customErrorMessages.hasSpecialCharOrNumber),
+  minLength: minLength(8),
+}
+
 /** Gives a limit words of its own: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
 export const withTranslatedMessage = (
   name: keyof typeof errorTranslations,

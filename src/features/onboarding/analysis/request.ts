@@ -1,4 +1,11 @@
-import { codeOf, horizonAnswers, type Product, type QuestionnaireAnswers, sentSources } from '../../questionnaire'
+import {
+  codeOf,
+  horizonAnswers,
+  type Product,
+  type QuestionnaireAnswers,
+  sentExperience,
+  sentSources,
+} from '../../questionnaire'
 
 // A step answers only what the product asks for, and a member without a value doesn't go out. So each member stands here
 // once, for all products. Numbers as texts are what the service expects.
@@ -30,7 +37,7 @@ function analysis(product: Product, answers: QuestionnaireAnswers) {
       income_source: sources.map,
       ...sources.flat,
       financial_instruments_experience: {
-        ...experience(answers),
+        ...sentExperience(answers.knowledgeAndExperience),
         derivates: answers.knowledgeAndExperience.experienceWithDerivatives,
       },
       ...esg(answers),
@@ -69,7 +76,7 @@ function peppAnalysis(answers: QuestionnaireAnswers) {
       average_net_income_secret: income.is_monthly_income_secret ? 1 : undefined,
       expected_annual_yield: codeOf('expected_annual_yield', riskAttitude.typeOfInvestment),
       financial_instruments_experience: {
-        ...experience(answers),
+        ...sentExperience(answers.knowledgeAndExperience),
         pension_pillars: answers.knowledgeAndExperience.pension_pillars,
       },
       years_planned: user_age > 60 ? investmentFrequency.peppYearsPlanned : undefined,
@@ -79,12 +86,6 @@ function peppAnalysis(answers: QuestionnaireAnswers) {
     json: answers.esgData && esg(answers),
   }
 }
-
-const experience = ({ knowledgeAndExperience }: QuestionnaireAnswers) => ({
-  bonds: knowledgeAndExperience.experienceWithBonds,
-  etf: knowledgeAndExperience.experienceWithFunds,
-  stock: knowledgeAndExperience.experienceWithStocks,
-})
 
 const esg = ({ esgData }: QuestionnaireAnswers) => ({
   esg: esgData?.esg ? '1' : '0',

@@ -1,0 +1,26 @@
+import { refuse, type Routes } from '../routes.ts'
+import { askForCodes, beginChange, isWaiting } from './changes.ts'
+import { namedBeneficiaries } from './onboarding/pension.ts'
+import { beneficiaryOf } from './onboarding/record.ts'
+
+const none = () => refuse(404, 'Účet OIPE sa nenašiel.')
+
+/** Who gets the savings of a Polish pension account that is open already. */
+export const beneficiaries: Routes = {
+  'A GET /api/v1/auth/settings/accounts/oipe/beneficiaries': ({ person }) => {
+    const { oipe_beneficiaries: named = none() } = person
+    return {
+      beneficiaries_type: named.length ? 'custom' : 'by-law',
+      beneficiaries: named.map(beneficiaryOf),
+      pendingChangeRequest: isWaiting(person, 'beneficiaries') ? { state: 'confirmed' } : {},
+    }
+  },
+  'A POST /api/v1/auth/settings/accounts/oipe/beneficiaries': {
+    takes: 'beneficiaries_type beneficiaries',
+    answer(call) {
+      if (!call.person.oipe_beneficiaries) none()
+      const to = { oipe_beneficiaries: namedBeneficiaries(call.body) }
+      return askForCodes(call, beginChange(call, 'beneficiaries', to))
+    },
+  },
+}

@@ -1,0 +1,68 @@
+import { type HeldChange, type Person } from '../people.ts'
+import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import { nextId, sendCode, useCodes } from '../world.ts'
+
+const purpose = ({ id }: HeldChange) => `change ${id}`
+
+/** Whether a change of this is confirmed and not approved yet. */
+export const isWaiting = ({ changes, pending }: Person, about: string) =>
+  Boolean(changes?.some((change) => change.about === about && change.isConfirmed)) ||
+  (about === 'personal' ? Boolean(pending?.personal) : Boolean(pending?.profile?.includes(about)))
+
+/** The one that the client has begun and not confirmed. */
+export const changeUnderWay = ({ changes }: Person, wanted: string) =>
+  changes?.find(({ about, isConfirmed }) => about === wanted && !isConfirmed)
+
+/** Keeps what the client wants instead of what is held. It takes the place of what they had begun before. */
+export function beginChange({ world, person }: SignedCall, about: string, to: HeldChange['to']) {
+  if (isWaiting(person, about)) refuse(422, 'Predchádzajúca zmena ešte čaká na schválenie.')
+  const change: HeldChange = { id: nextId(world), about, to }
+  const former = changeUnderWay(person, about)
+  person.changes = [...(person.changes ?? []).filter((other) => other !== former), change]
+  return change
+}
+
+/** Whoever changes their number or address is reached at the new one. */
+const reachedAt = (person: Person, { to }: HeldChange): Person => ({
+  ...person,
+  profile: { ...person.profile, ...(to as Partial<Person>).profile },
+})
+
+/** Sends the codes that confirm it, and gives the reply that says so. */
+export function askForCodes({ world, person }: SignedCall, change: HeldChange, withEmail = false) {
+  sendCode(world, reachedAt(person, change), purpose(change), 'sms')
+  if (withEmail) sendCode(world, reachedAt(person, change), purpose(change), 'email')
+  const { id } = change
+  return { data: { id, check_verification_code_email: withEmail, check_verification_code_sms: true } }
+}
+
+const changeOf = ({ person, params }: SignedCall) =>
+  person.changes?.find(({ id, isConfirmed }) => id === Number(params.id) && !isConfirmed) ??
+  refuse(404, 'Žiadosť sa nenašla.')
+
+/** While other personal data wait, so does the document that proves them. */
+function holdDocument({ profile, verifications }: Person) {
+  profile.identity_code = profile.identity_code?.replace(/^(M(?=..))?./, '$1W')
+  verifications.has_document_verification_available = false
+}
+
+/** Whatever the client changes in their contract: the codes that were sent confirm it, then it waits for approval. */
+export const changes: Routes = {
+  'A POST /api/v1/auth/settings/verification/{id}/verify': {
+    takes: 'verification_code_email verification_code_sms',
+    answer(call) {
+      const { verification_code_email: email, verification_code_sms: sms } = call.body
+      const change = changeOf(call)
+      useCodes(call.world, call.person, purpose(change), { email, sms })
+      change.isConfirmed = true
+      if (change.about === 'personal') holdDocument(call.person)
+    },
+  },
+  'A POST /api/v1/auth/settings/verification/{id}/send/sms': {
+    takes: '',
+    answer(call) {
+      const change = changeOf(call)
+      sendCode(call.world, reachedAt(call.person, change), purpose(change), 'sms')
+    },
+  },
+}

@@ -1,0 +1,55 @@
+import { dayOf, monthsBetween } from '../days.ts'
+import { convert } from '../money.ts'
+import type { HeldAccount, Person } from '../people.ts'
+import { now, type World } from '../world.ts'
+import { limitByYears, limitByYield, madeUpAnalysis } from './onboarding/proposal.ts'
+
+/** Names the plan of an account that is open already. */
+export const planHash = ({ number }: HeldAccount) => `ob-${number}`
+
+/** What the client means to pay in: as they told it last, else as they have done it. */
+export function amountsOf({ movements, monthly_amount, deposit_rate = 1 }: HeldAccount) {
+  const [first = 0, ...later] = movements.filter(([, code]) => code === 'DEP').map(([, , amount]) => amount)
+  return {
+    onetime_amount: Math.round(first / deposit_rate),
+    monthly_amount: monthly_amount ?? Math.round((later.at(-1) ?? 0) / deposit_rate),
+  }
+}
+export const planOf = (account: HeldAccount) => ({
+  ...amountsOf(account),
+  strategy_ratio: account.strategy,
+  years_planned: account.years,
+})
+
+/** The largest share of stocks in tenths for these answers. The pension product has two strategies only. */
+export function limitsFor(type: string, answers: Record<string, unknown>, years: number) {
+  const isWithoutStocks = ['intelligent_wallet', 'smart_deposit', 'zloty_bond_portfolio'].includes(type)
+  const byYield = isWithoutStocks ? 0 : limitByYield(answers)
+  const most = type === 'pepp' ? Math.max(8, byYield) : byYield
+  return {
+    strategy_ratio_limit: type === 'pepp' ? most : Math.min(most, limitByYears(years)),
+    strategy_ratio_limit_without_horizont: most,
+  }
+}
+
+/** The questionnaire as the client answered it last. Of most accounts of the seed nobody knows: it fits their strategy. */
+export function answersOf(account: HeldAccount, { profile }: Person): Record<string, unknown> {
+  if (account.answers) return account.answers
+  const { strategy, type } = account
+  const analysis = madeUpAnalysis(type, profile)
+  const answers: Record<string, unknown> = 'json' in analysis ? analysis.json : analysis.analytic_questionnaire
+  return {
+    ...answers,
+    expected_annual_yield: strategy > 8 ? 'high' : strategy > 3 ? 'medium' : 'low',
+    ...(['pension', 'financial_reserve'].includes(type) && { average_net_income: 2150 }),
+    financial_instruments_experience: {
+      ...{ bonds: 'theory', etf: 'less3', stock: 'theory' },
+      ...(type === 'pepp' ? { pension_pillars: 'theory' } : { derivates: 'none' }),
+    },
+  }
+}
+
+export const monthsSpent = ({ opened }: HeldAccount, world: World) => monthsBetween(opened, dayOf(now(world)))
+
+export const inEveryCurrency = (amount: number, from: Parameters<typeof convert>[1]) =>
+  Object.fromEntries((['EUR', 'CZK', 'HUF', 'PLN'] as const).map((to) => [to, convert(amount, from, to)]))

@@ -1,0 +1,15 @@
+import { path, wHttp } from '../../core/http'
+import type { Codes } from '../../ui/form/ConfirmByCode.vue'
+
+export const changeRequestApi = {
+  verifyChangeRequest: (id: string, codes: Codes) =>
+    wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/verify`, codes),
+  resendVerificationSMS: (id: string) => wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/send/sms`, {}),
+}
+
+/** What the service answers when a change is to be confirmed. */
+export interface ChangeRequest {
+  id: number
+  check_verification_code_sms: boolean
+  check_verification_code_email: boolean
+}

@@ -1,0 +1,2 @@
+export type { ChangeRequest } from './api'
+export { default as ConfirmChange } from './ConfirmChange.vue'

@@ -1,0 +1,88 @@
+import { ensure, path, wHttp } from '../../core/http'
+import type { ChangeRequest } from '../change-requests'
+import type { PredictionCoefficients } from '../projection'
+import type { InvestmentProfile } from '../questionnaire'
+
+/** An account's plan as it is, and what may be changed in it. */
+export interface CounselingInfo {
+  account: {
+    type: string
+    monthly_amount: number | null
+    years_planned: number
+    target_amount: number | null
+    created_at: string
+    /** The share of stocks in tenths. */
+    strategy_ratio: number
+    currency_code: string
+    onboarding?: {
+      years_planned?: number
+      months_spent?: number
+      evaluation?: { score: number }
+      // of the pension product alone
+      id_hash?: string
+      onetime_amount?: number
+      monthly_amount?: number
+      strategy_ratio?: number
+      currency?: { currency_code: string }
+    }
+  }
+  /** The new answers, when the plan changes because of them. */
+  changeRequestInProgress?: {
+    changed?: { years_planned?: number; analytic_questionnaire?: { strategy_ratio_limit?: number } }
+  }
+  /** Empty, unless a change waits for approval. */
+  changeRequestPending: object
+  predictionCoefficients: PredictionCoefficients
+  /** In tenths. */
+  json: { strategy_ratio_limit: number }
+  accountAmountByCurrency: Record<string, number>
+  /** False when the strategy was changed this week. */
+  has_strategy_ratio_change_available: boolean
+  submitAllowed: boolean
+  /** Of the pension product alone. */
+  onboarding?: { onetime_amount: number }
+}
+
+export interface PlanChange {
+  account: { number: string }
+  json: { strategy_ratio_limit: number }
+  strategy_ratio: number
+  currency_code: string
+  onetime_amount_new: number | null
+  monthly_amount: number
+  target_amount: number
+  years_planned: number
+  expected_avg: number | null
+  expected_max: number | null
+  expected_min: number | null
+  with_investment_profile_and_strategy_changes: boolean
+}
+
+/** What the service has made of new answers: they need a new plan first, or only their codes. */
+export type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
+
+const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
+const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
+
+export const planApi = {
+  async getCounselingData(number: string, withChanges: boolean) {
+    const info = await wHttp.get_auth<CounselingInfo>(counseling(number) + (withChanges ? '?with_changes=true' : ''))
+    ensure(info?.account?.type)
+    return info
+  },
+  async postCounselingData(number: string, change: PlanChange) {
+    const reply = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
+    ensure(reply?.data?.id)
+    return reply.data
+  },
+  async getInvestmentProfile(number: string) {
+    const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
+    ensure(stored?.account?.type && stored.json && stored.pendingChangeRequest)
+    return stored
+  },
+  async postInvestmentProfile(number: string, change: object) {
+    const reply = await wHttp.post_auth<{ data: ProfileReply }>(profile(number), change)
+    ensure(reply?.data && (reply.data.counseling_required || reply.data.id))
+    return reply.data
+  },
+}

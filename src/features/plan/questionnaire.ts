@@ -1,0 +1,109 @@
+import {
+  codeOf,
+  currencyOptionOf,
+  horizonAnswers,
+  type InvestmentProfile,
+  mapExperienceAnswers,
+  mapFinancialAnswers,
+  mapRiskAnswers,
+  pensionUserAge,
+  type Product,
+  type QuestionnaireAnswers,
+  type QuestionnaireSectionData,
+  sentExperience,
+  sentSources,
+} from '../questionnaire'
+
+/** In years; for a pension the age at which it begins. */
+const storedHorizon = (profile: InvestmentProfile) =>
+  (profile.account.onboarding.years_planned ?? profile.account.years_planned) + (pensionUserAge(profile) ?? 0)
+
+/** The questionnaire of an account as its steps show it. */
+export const storedAnswers = (profile: InvestmentProfile): QuestionnaireSectionData => ({
+  age: { age: pensionUserAge(profile) ?? undefined },
+  investmentHorizon: {
+    rangeSelectedValue: storedHorizon(profile),
+    currency: currencyOptionOf(profile),
+    yearsSpent: profile.account.years_spent,
+  },
+  income: mapFinancialAnswers(profile),
+  riskAttitude: mapRiskAnswers(profile),
+  knowledgeAndExperience: mapExperienceAnswers(profile),
+})
+
+/** What the steps answer that a change asks for. The pension product has no horizon of its own. */
+export type ChangedAnswers = Pick<
+  QuestionnaireAnswers,
+  'income' | 'riskAttitude' | 'knowledgeAndExperience' | 'esgData'
+> &
+  Partial<Pick<QuestionnaireAnswers, 'investmentHorizon'>>
+
+/** The changed questionnaire as the service takes it. A member without a value doesn't go out. */
+export function profileRequest(
+  account: { number: string; name: string },
+  answers: ChangedAnswers,
+  profile: InvestmentProfile,
+) {
+  const { type, onetime_amount, monthly_amount, target_amount } = profile.account
+  const horizon = answers.investmentHorizon?.rangeSelectedValue ?? storedHorizon(profile)
+  const age = pensionUserAge(profile) ?? undefined
+  const json = answerRecord(type as Product, answers, horizon)
+  const { income, knowledgeAndExperience } = answers
+  return {
+    onetime_amount: onetime_amount || undefined,
+    monthly_amount: monthly_amount || undefined,
+    years_planned: horizon - (age ?? 0),
+    user_age: age,
+    target_amount: (type === 'pension' && income.reserveSize) || (target_amount ?? undefined),
+    account,
+    ...(type === 'pepp'
+      ? {
+          analytic_questionnaire: {
+            ...json,
+            income_sources: income.sourceOfIncome,
+            financial_instruments_experience: {
+              ...json.financial_instruments_experience,
+              pension_pillars: knowledgeAndExperience.pension_pillars,
+            },
+          },
+        }
+      : { json }),
+  }
+}
+
+function answerRecord(product: Product, answers: ChangedAnswers, horizon: number) {
+  const { esgData, income, knowledgeAndExperience, riskAttitude } = answers
+  const { monthlyIncomeNet, reserveSize } = income
+  const isWallet = product === 'intelligent_wallet'
+  const isReserve = product === 'financial_reserve'
+  const isPension = product === 'pension'
+  const horizonAnswer = horizonAnswers[product]
+  return {
+    investment_reason: product,
+    financial_instruments_experience: {
+      ...sentExperience(knowledgeAndExperience),
+      derivates: isWallet ? undefined : knowledgeAndExperience.experienceWithDerivatives,
+    },
+    financial_instruments_experience_description:
+      knowledgeAndExperience.financial_instruments_experience_description || undefined,
+    ...((isWallet || product === 'zloty_bond_portfolio') && {
+      intelligent_wallet_unexpected_decline_reaction: 'accept',
+    }),
+    // The service expects these of every other product, asked or not.
+    ...(!isWallet && {
+      investment_ratio: codeOf('investment_ratio', income.investmentSize) ?? 'all',
+      investment_time: codeOf('investment_time', income.lengthOfInvestment) ?? 'never',
+      expected_annual_yield: codeOf('expected_annual_yield', riskAttitude.typeOfInvestment) ?? 'high',
+      unexpected_decline_reaction:
+        codeOf('unexpected_decline_reaction', riskAttitude.decreaseInInvestmentValue) ?? 'buy',
+      average_net_income_consent:
+        product !== 'longterm_investment' && Boolean(isReserve || isPension ? reserveSize : monthlyIncomeNet),
+    }),
+    saving_amount_target: isReserve || isPension ? reserveSize : undefined,
+    average_net_income: isReserve || (isPension && !reserveSize) ? monthlyIncomeNet : undefined,
+    ...(horizonAnswer && { [horizonAnswer]: horizon }),
+    ...sentSources(income.sourceOfIncome, income.otherIncomeSource).flat,
+    esg: esgData?.esg,
+    esg_unavailability_consent: esgData?.esg ? esgData.esgResponse === 0 : undefined,
+  }
+}

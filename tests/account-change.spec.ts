@@ -1,0 +1,199 @@
+// A client changes what they told about an account that is open already.
+import { button, choose, expect, field, heading, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
+
+const plan = '/menu/authed/investment-plan-change'
+const questionnaire = '/menu/authed/questionnaire-change'
+const box = (name: string) => page.getByRole('textbox', { name })
+const share = () => page.getByRole('slider')
+const source = (name: string) => page.getByRole('button', { name, exact: true })
+const request = () => button('Požiadať o zmenu').click()
+async function chooseAccount(shown: string, wanted: string) {
+  await button(new RegExp(`^${shown}`)).click()
+  const offered = page.getByRole('listitem').getByRole('button', { name: wanted })
+  await offered.click()
+  await expect(offered).toBeHidden()
+}
+async function typeCodes(sms: string, email?: string) {
+  if (email) await field('Číslica 1').first().fill(email)
+  await field('Číslica 1').last().fill(sms)
+  await button('Odoslať žiadosť').click()
+}
+
+test('a plan is changed and confirmed with both codes, then waits for approval', async () => {
+  await open('zuzana', plan)
+  await expect(share()).toHaveValue('80')
+  await share().fill('60')
+  await box('Výška nového vkladu').fill('1000')
+  await box('Výška mesačných vkladov').fill('')
+  await choose('V akej mene', 'CZK (Kč)')
+  await see('219 463 Kč')
+  await button('Pôvodné nastavenie').click()
+  await expect(share()).toHaveValue('80')
+  await see('8 779 €')
+  await share().fill('60')
+  await box('Výška mesačných vkladov').fill('200')
+  await button('Chcem zmenu plánu').dblclick()
+
+  await see('súhlasíte s novou investičnou stratégiou')
+  expect(await sent('counseling')).toEqual([
+    {
+      account: { number: '2100401001' },
+      json: { strategy_ratio_limit: 8 },
+      ...{ strategy_ratio: 6, currency_code: 'EUR', onetime_amount_new: 0, monthly_amount: 200 },
+      ...{ target_amount: 260000, years_planned: 29, with_investment_profile_and_strategy_changes: false },
+      ...{ expected_avg: expect.any(Number), expected_max: expect.any(Number), expected_min: expect.any(Number) },
+    },
+  ])
+  await typeCodes('123', '5678')
+  await see('Zadajte platný kód')
+  await typeCodes('4321')
+  await see('Nesprávny kód.')
+  await button('Poslať znovu').click()
+  await see('SMS odoslaná')
+  await sandbox('POST faults', { path: '/api/v1/auth/settings/verification/**', times: 1, apply: true, status: 504 })
+  await typeCodes('1234')
+  await see('Žiadosť o zmenu stratégie bola zaregistrovaná')
+  await isAt('/menu/settings')
+
+  await button('Správa účtu').click()
+  await button('Poradenstvo').click()
+  await see('Evidujeme neschválený súhlas')
+  await expect(screen().locator('form')).toHaveAttribute('inert')
+  await sandbox('POST people/zuzana/approve')
+  await chooseAccount('Pokojný dôchodok', 'Pre Adamka')
+  await expect(share()).toHaveValue('90')
+  await chooseAccount('Pre Adamka', 'Pokojný dôchodok')
+  await expect(share()).toHaveValue('60')
+})
+
+test('what the service refuses stands at its field, and nothing typed is lost', async () => {
+  await open('marek', `${plan}?accountNumber=2100407002`)
+  await see('maximálne 1 žiadosť o zmenu stratégie za týždeň')
+  await box('Výška mesačných vkladov').fill('200000')
+  await button('Chcem zmenu plánu').click()
+  await expect(box('Výška mesačných vkladov')).toHaveAccessibleDescription(/Suma je príliš vysoká/)
+  await expect(box('Výška mesačných vkladov')).toHaveValue('200 000')
+  await box('Výška mesačných vkladov').fill('50')
+  await share().fill('30')
+  await button('Chcem zmenu plánu').click()
+  await see('Stratégiu môžete zmeniť iba raz za týždeň.')
+  await expect(share()).toHaveValue('30')
+})
+
+test('of a pension product the service projects the plan, with what the account holds', async () => {
+  await sandbox('PATCH people/ivana', { profile: { locale: 'sk' } })
+  await open('ivana', `${plan}?accountNumber=2100405002`)
+  await see('Očakávaný PEPP dôchodok')
+  await choose('Odporúčaná stratégia', 'Konzervatívny')
+  await button('Chcem zmenu plánu').click()
+  await heading('Overenie SMS').waitFor()
+  expect(await sent('counseling')).toMatchObject([{ strategy_ratio: 8, onetime_amount_new: null, years_planned: 19 }])
+})
+
+test('a plan that fails to load can be asked for again; without an account that has one there is none', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/account/*/counseling', times: 1, status: 500 })
+  await open('zuzana', plan)
+  await button('Znova načítať').click()
+  await see('Návrh investičného plánu')
+  await open('emily', plan)
+  await see('Momentálne nemáte dostupné žiadne účty')
+  await isAt('/authed/accounts')
+})
+
+test('the questionnaire of one account is changed, then that of another: no answer goes over', async () => {
+  await open('zuzana', questionnaire)
+  await expect(box('Zvolená hodnota v rokoch')).toHaveValue('65')
+  await expect(source('Mzda')).toHaveAttribute('aria-pressed', 'true')
+  await source('Mzda').click()
+  await box('čistý mesačný príjem').fill('')
+  await request()
+  await see('Problematické polia: Zdroj príjmu, Čistý mesačný príjem')
+  expect(await sent('investment-profile')).toEqual([])
+  await source('Iné').click()
+  await box('Iný zdroj príjmu').fill('Výhra')
+  await tick('Nechcem zdieľať')
+  await box('Aký mesačný dôchodok').fill('900')
+  await tick('Radšej menej získať')
+
+  await chooseAccount('Pokojný dôchodok', 'Pre Adamka')
+  await expect(box('Zvolená hodnota v rokoch')).toHaveValue('15')
+  await expect(source('Iné')).toHaveAttribute('aria-pressed', 'false')
+  await tick('Nebudem predávať')
+  await button('Áno').click()
+  await request()
+  await see('Problematické polia: V súčasnosti nemáme')
+  await tick('Nevadí, nepotrebujem')
+  await request()
+  await see('Na vaše telefónne číslo +421900100101')
+  expect(await sent('investment-profile')).toEqual([
+    {
+      ...{ onetime_amount: 40, monthly_amount: 40, years_planned: 15, target_amount: 12000 },
+      account: { name: 'Pre Adamka', number: '2100401002' },
+      json: {
+        investment_reason: 'children',
+        financial_instruments_experience: { bonds: 'theory', etf: 'less3', stock: 'theory', derivates: 'none' },
+        ...{ investment_ratio: 'half', investment_time: 'midterm', average_net_income_consent: false },
+        ...{ expected_annual_yield: 'high', unexpected_decline_reaction: 'keep' },
+        ...{ investment_horizon_children_savings: 15, income_source_wage: 'Mzda' },
+        ...{ esg: true, esg_unavailability_consent: true },
+      },
+    },
+  ])
+  await typeCodes('1234')
+  await see('Žiadosť o zmenu investičného dotazníka bola zaregistrovaná')
+  await isAt('/menu/settings')
+
+  await button('Správa účtu').click()
+  await button('Zmena investičného dotazníka').click()
+  await chooseAccount('Pokojný dôchodok', 'Pre Adamka')
+  await see('Zmeny čakajú na schválenie')
+  await expect(screen().locator('form')).toHaveAttribute('inert')
+})
+
+test('answers that allow fewer stocks need a new plan, and both are confirmed together', async () => {
+  await open('zuzana', questionnaire)
+  await tick('Radšej menej získať')
+  await request()
+  await see('je potrebné, aby ste znížili podiel akcií')
+  await expect(share()).toHaveValue('30')
+  await button('Chcem zmenu plánu a investičného dotazníka').click()
+  await see('vám zmeníme investičnú stratégiu na konzervatívnejšiu')
+  expect(await sent('counseling')).toMatchObject([
+    {
+      json: { strategy_ratio_limit: 8 },
+      ...{ strategy_ratio: 3, with_investment_profile_and_strategy_changes: true },
+    },
+  ])
+  await typeCodes('1234', '5678')
+  await see('Žiadosť o zmenu investičného dotazníka a stratégie bola zaregistrovaná')
+  await sandbox('POST people/zuzana/approve')
+  await open('zuzana', questionnaire)
+  await expect(page.getByRole('radio', { name: 'Radšej menej získať' })).toBeChecked()
+})
+
+test('an account is renamed; when that fails, its former name is there again', async () => {
+  await open('zuzana', questionnaire)
+  const rename = async (name: string) => {
+    await button('Upraviť').click()
+    await box('Názov účtu').fill(name)
+    await button('Uložiť').click()
+  }
+  const body = { error: 'Názov už používate.' }
+  await sandbox('POST faults', { path: '/api/v1/auth/account/*/rename', times: 1, status: 422, body })
+  await rename('Chata')
+  await see('Názov už používate.')
+  await expect(page.getByText('Chata')).toHaveCount(0)
+  await rename('Chalupa')
+  await expect(page.getByText('Chalupa')).toHaveCount(2) // in the picker, too
+  await request()
+  await see('Overenie SMS')
+  expect(await sent('rename')).toHaveLength(2)
+  expect(await sent('investment-profile')).toMatchObject([{ account: { name: 'Chalupa' } }])
+})
+
+test('whoever may choose either strategy of the pension product has nothing to change', async () => {
+  await sandbox('PATCH people/ivana', { profile: { locale: 'sk' } })
+  await open('ivana', `${questionnaire}?accountNumber=2100405002`)
+  await see('Dotazník nie je možné upraviť')
+  await expect(screen().locator('form')).toHaveAttribute('inert')
+})

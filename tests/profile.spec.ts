@@ -1,0 +1,127 @@
+import { back, button, expect, field, isAt, open, page, phoneState, sandbox, see, sent, test } from './app'
+
+test('a document opens; one that fails says so, and stays in the list', async () => {
+  await open('zuzana', '/authed/documents?segment=tax-doc')
+  await button('Potvrdenie o zdaniteľných príjmoch').click()
+  await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
+
+  await button('Výpisy').click()
+  const error = 'Dokument sa práve pripravuje.'
+  await sandbox('POST faults', {
+    path: '/api/v1/auth/client/documents/*/base64',
+    status: 500,
+    body: { error },
+    times: 1,
+  })
+  await button('Výpis za minulý rok').click()
+  await see(error)
+  await button('Výpis za minulý rok').click()
+  await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(2)
+  const { files } = await phoneState()
+  expect(files.map(({ path }) => path)).toEqual(['document.pdf'])
+
+  await sandbox('POST faults', { path: '/api/v1/auth/client/documents/invoices', status: 500, times: 2 })
+  await button('Faktúry').click()
+  await see('Došlo k chybe. Skúste neskôr. (invoices)')
+  await button('Znova načítať').click()
+  await see('Faktúra za poplatky')
+})
+
+test('a password is changed, and opens the account from then on', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Správa účtu').click()
+  await button('Zmena hesla').click()
+  const tryWith = async (old: string, next: string, again = next) => {
+    await field('Aktuálne heslo').fill(old)
+    await field('Nové heslo').first().fill(next)
+    await field('Potvrďte nové heslo').fill(again)
+    await button('Potvrdiť zmenu').click()
+  }
+  const refusals: [string, string, string, string][] = [
+    ['', '', '', 'Zadajte heslo'],
+    ['Investujem1', 'investujem', 'investujem', 'Heslo musí obsahovať 1 veľké písmeno.'],
+    ['Investujem1', 'Inv1', 'Inv1', 'Toto pole by malo mať aspoň 8 znakov'],
+    ['Investujem1', 'Investujem2', 'Investujem3', 'Nové heslo sa nezhoduje s potvrdeným novým heslom'],
+    ['Investujem1', 'Investujem1', 'Investujem1', 'Nové heslo nemôže byť totožné s pôvodným'],
+  ]
+  for (const [old, next, again, reason] of refusals) {
+    await tryWith(old, next, again)
+    await see(reason)
+  }
+  expect(await sent('user/password')).toEqual([])
+
+  await tryWith('Investujem0', 'Investujem2')
+  await see('Aktuálne heslo nie je správne.')
+  await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem2')
+
+  await sandbox('POST faults', { path: '/api/v1/auth/user/password', kind: 'drop', apply: true, times: 1 })
+  await field('Aktuálne heslo').fill('Investujem1')
+  await button('Potvrdiť zmenu').click() // done, though nobody hears of it
+  await see('Heslo bolo úspešne zmenené')
+  await isAt('/menu/settings')
+  expect((await sandbox('GET people/zuzana')).password).toBe('Investujem2')
+})
+
+const ask = () => button('Požiadať o zmenu')
+async function typeCode(name: string, code: string) {
+  await page.getByRole('group', { name }).getByRole('textbox').first().click()
+  await page.keyboard.type(code)
+}
+
+test('changed personal data wait for both codes, then for approval', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Správa účtu').click()
+  await button('Zmena osobných údajov').click()
+  const [email, street] = [field('E-mail'), field('Ulica').first()]
+  await expect(ask()).toBeDisabled()
+  const known = await street.inputValue()
+  await street.fill('')
+  await ask().click()
+  await see('Problematické polia: Ulica')
+  await street.fill(known)
+  await expect(ask()).toBeDisabled()
+
+  await street.fill('Dlhá')
+  await email.fill('zuzana.nova@example.test')
+  const error = 'Skúste to o chvíľu.'
+  await sandbox('POST faults', {
+    method: 'POST',
+    path: '/api/v1/auth/settings/personal',
+    status: 500,
+    body: { error },
+    times: 1,
+  })
+  await ask().click()
+  await see(error)
+  await expect(street).toHaveValue('Dlhá')
+  await ask().click()
+
+  await see('zuzana.nova@example.test')
+  await button('Odoslať žiadosť').click()
+  await see('Zadajte platný kód')
+  await typeCode('Overenie E-mail', '5678')
+  await typeCode('Overenie SMS', '1111')
+  await button('Odoslať žiadosť').click()
+  await see('Nesprávny kód.')
+  await typeCode('Overenie SMS', '1234')
+  await button('Odoslať žiadosť').click()
+  await see('Žiadosť o zmenu osobných údajov bola zaregistrovaná')
+  await isAt('/menu/settings')
+  const [asked] = (await sent('settings/personal')).slice(-1)
+  expect(asked).toMatchObject({ email: 'zuzana.nova@example.test', street: 'Dlhá', phone_prefix: '+421' })
+  expect(await sent('verify')).toEqual(
+    ['1111', '1234'].map((sms) => ({ verification_code_email: '5678', verification_code_sms: sms })),
+  )
+
+  await back() // past the codes, which are used up
+  await see('Zmeny čakajú na schválenie')
+  await expect(ask()).toBeHidden()
+  await button('Späť').click()
+  await isAt('/menu/settings')
+
+  await sandbox('POST people/zuzana/approve')
+  await button('Správa účtu').click()
+  await button('Zmena osobných údajov').click()
+  await expect(street).toHaveValue('Dlhá')
+  await expect(email).toHaveValue('zuzana.nova@example.test')
+})
