@@ -3,14 +3,17 @@ import type { Person, Profile } from '../../people.ts'
 import { refuse, type Routes } from '../../routes.ts'
 import { now, type World } from '../../world.ts'
 
-/** What the pretend check reads from the document of somebody who has brought none of their own. */
+/** What the pretend check reads from the document of a newcomer who has brought none of their own. */
 const madeUp = {
   ...{ firstname: 'Nina', surname: 'Nováková', birth_number: '9557140010', birth_date: '1995-07-14' },
   ...{ street: 'Jabloňová', street_number: '12', city: 'Žilina', cityzip: '01001', birth_city: 'Martin' },
   identity_id: 'HN204518',
 }
-export const documentOf = (world: World, { onboarding }: Person): Partial<Profile> =>
-  onboarding?.document ?? { ...madeUp, identity_valid_to: addDays(dayOf(now(world)), 2100) }
+export const documentOf = (world: World, { onboarding, profile }: Person): Partial<Profile> =>
+  onboarding?.document ?? {
+    ...(profile.firstname ? {} : madeUp),
+    identity_valid_to: addDays(dayOf(now(world)), 2100),
+  }
 
 const runOf = ({ key }: Person) => `wr-${key}`
 
@@ -20,11 +23,16 @@ export function endIdentityCheck(world: World, run: string, status: string) {
   person.identity_run = status
   if (status !== 'approved') return
   Object.assign(person.profile, documentOf(world, person), { identity_code: 'WW' })
-  const seen = { has_document_uploaded: true, has_identity_uploaded: true, has_document_expired: false }
+  const seen = {
+    has_identity_verified: true,
+    has_document_uploaded: true,
+    has_identity_uploaded: true,
+    has_document_expired: false,
+  }
   Object.assign(person.verifications, seen)
 }
 
-/** The check of document and face. It is done once. */
+/** The check of document and face. It is done once, until the firm has looked at it. */
 export const identity: Routes = {
   'A POST /api/v1/auth/client/onfido/workflow-runs': ({ person, origin }) => {
     const id = runOf(person)
@@ -35,5 +43,19 @@ export const identity: Routes = {
     if (params.id !== runOf(person)) refuse(404, 'Overenie sa nenašlo.')
     return { data: { response: { status: statusOf(person) } } }
   },
+  'A POST /api/v1/auth/verifications/bankaccount': {
+    inOrder: 'statement bank_name name iban swift',
+    answer({ person, body: { statement, bank_name, name, iban } }) {
+      if (!/^(image\/(png|jpe?g)|application\/pdf)$/.test(statement?.type))
+        refuse(422, 'Výpis nahrajte ako obrázok alebo PDF.')
+      if (!bank_name || !name || !iban) refuse(422, 'Vyplňte údaje o účte.')
+      const { profile, verifications } = person
+      profile.identity_code = (profile.identity_code ?? 'NN').replace(/B?.$/, 'BW')
+      verifications.has_identity_uploaded = true
+    },
+  },
 }
-const statusOf = ({ identity_run }: Person) => identity_run ?? 'awaiting_input'
+function statusOf({ identity_run: ended, profile }: Person) {
+  const isLookedAt = ended === 'approved' && !profile.identity_code?.includes('W')
+  return !ended || isLookedAt ? 'awaiting_input' : ended
+}

@@ -1,15 +1,7 @@
 import { OnboardingPinGuard } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
-  {
-    path: '/onboarding/verify-bank',
-    name: 'VerifyBank',
-    component,
-    meta: { back: true, tab: 'Account', loginButton: false },
-  },
   {
     path: '/onboarding/onboarding-slider',
     name: 'OnboardingSlider',

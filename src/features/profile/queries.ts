@@ -2,8 +2,11 @@ import { ensure } from '../../core/http'
 import { useAnswer } from '../../core/query'
 import { documentsApi, verificationApi } from './api'
 
-export const useVerificationStatus = () =>
-  useAnswer(() => ({ queryKey: ['accountVerificationStatusData'], queryFn: verificationApi.getVerificationStatus }))
+export const verificationQuery = {
+  queryKey: ['accountVerificationStatusData'],
+  queryFn: () => verificationApi.getVerificationStatus(),
+}
+export const useVerificationStatus = () => useAnswer(() => verificationQuery)
 
 /** Shows what is known and asks again: a new statement may have come. */
 export const useDocuments = (type: string) =>

@@ -15,3 +15,6 @@ export interface ClientDocument {
   /** May be a key of the catalogs. */
   title: string
 }
+
+/** What of the personal data is verified. */
+export type VerifiedData = Record<'identity_id' | 'email' | 'phone_prefix' | 'phone', string | null>

@@ -1,7 +1,6 @@
 import type { ScreenRoute } from '../../core/screen'
+import { returnTo } from '../../core/way-back'
 import { AuthGuard } from '../../session/guards'
-
-const component = () => import('../../ui/EmptyPage.vue')
 
 export default [
   {
@@ -31,14 +30,20 @@ export default [
   {
     path: '/menu/authed/verification',
     name: 'Verification',
-    component,
+    component: () => import('./Verification.vue'),
     beforeEnter: AuthGuard,
     meta: {
       title: 'Overenie',
-      back: (router) => router.push({ name: 'Settings' }),
+      back: (router) => returnTo(router, { name: 'Settings' }),
       tab: 'Menu',
       transition: 'slide-left',
     },
+  },
+  {
+    path: '/onboarding/verify-bank',
+    name: 'VerifyBank',
+    component: () => import('./VerifyBank.vue'),
+    meta: { back: true, tab: 'Account', loginButton: false },
   },
   {
     path: '/menu/authed/delete-account',

@@ -1,0 +1,80 @@
+import { button, expect, field, heading, isAt, open, page, phoneState, sandbox, see, sent, test } from './app'
+
+/** The card under this heading: where the check stands, and what can be done. */
+const card = (name: string) => page.locator('section').filter({ has: heading(name) })
+const document = 'Preukaz totožnosti'
+
+test('a document is uploaded, refused, uploaded again and approved', async () => {
+  await open('lucia', '/menu/authed/verification')
+  const check = async (by: string) => {
+    await card(document).getByRole('button', { name: by }).click()
+    await button('Prejsť na overenie').click()
+    await isAt('/menu/authed/verification')
+    await expect(card(document)).toContainText('Nahrané, čakáme na schválenie')
+    await expect(card(document).getByRole('button')).toHaveCount(0)
+  }
+  const decide = async (decision: object) => {
+    await sandbox('POST people/lucia/approve', decision)
+    await button('Späť').click()
+    await isAt('/menu/settings')
+    await page.goto('/#/menu/authed/verification')
+  }
+  await expect(card('Overenie identity')).toContainText('Nutné overiť')
+  await check('Nahrať')
+  await decide({ reject: true })
+  await expect(card(document)).toContainText('Nutné nahrať')
+  await check('Nahrať')
+  await decide({})
+  await expect(card('Overenie identity')).toContainText('Úspešne overené')
+  await expect(card(document).getByRole('button', { name: 'Nahrať nový' })).toBeVisible()
+  await expect(card(document)).toContainText('HN330871')
+})
+
+test('a request for e-mail or phone goes out, also while a change waits for approval', async () => {
+  await open('marek', '/menu/authed/verification')
+  await see('Zmeny súvisiace s osobnými údajmi čakajú na schválenie.')
+  await button('Overiť telefón').click()
+  await see('Notifikácia odoslaná')
+  expect((await phoneState()).events.at(-1)).toEqual({
+    name: 'verification_request',
+    properties: { env: 'production', language: 'sk', type: 'phone', phone: '+421900100107' },
+  })
+})
+
+test('what could not be loaded is not called unverified', async () => {
+  const { id } = await sandbox('POST faults', { path: '/api/v1/auth/client/verifications', status: 200, body: {} })
+  await open('zuzana', '/menu/authed/verification')
+  await see('Došlo k chybe. Skúste neskôr.')
+  await expect(page.getByText('Nutné')).toHaveCount(0)
+  await sandbox(`DELETE faults/${id}`)
+  await button('Znova načítať').click()
+  await expect(card('Overenie e-mailu')).toContainText('Úspešne overené')
+})
+
+test('a statement of a bank account proves the identity, too', async () => {
+  await open('lucia', '/onboarding/verify-bank')
+  await button('Nahrať výpis').click()
+  await see('Povinná hodnota.')
+  const choose = (name: string, mimeType: string) =>
+    page.locator('input[type=file]').setInputFiles({ name, mimeType, buffer: Buffer.from('%PDF') })
+  await choose('vypis.txt', 'text/plain')
+  for (const [label, value] of [
+    ['Názov banky', 'Tatra banka'],
+    ['Názov účtu', 'Lucia Benková'],
+    ['IBAN', 'SK31 1200 0000 1987 4263 7541'],
+  ] as const)
+    await field(label).fill(value)
+  await button('Nahrať výpis').click()
+  await see('Výpis nahrajte ako obrázok alebo PDF.')
+  await choose('bank_statement_march_2023.pdf', 'application/pdf')
+  await see('bank_statement_march.. .pdf')
+  await button('Nahrať výpis').click()
+  await isAt('/menu/settings')
+  expect((await sent('bankaccount')).at(-1)).toEqual({
+    statement: { file: 'bank_statement_march_2023.pdf', type: 'application/pdf' },
+    ...{ bank_name: 'Tatra banka', name: 'Lucia Benková', iban: 'SK31 1200 0000 1987 4263 7541', swift: '' },
+  })
+  await page.goto('/#/menu/authed/verification')
+  await expect(card('Overenie identity')).toContainText('Bankovým výpisom')
+  await expect(card('Overenie identity')).toContainText('Nahrané, čakáme na schválenie')
+})
