@@ -1,4 +1,5 @@
-import type { Guard } from '../../core/screen'
+import type { Guard, Tap } from '../../core/screen'
+import { forgetWayBack, previousPath, returnTo } from '../../core/way-back'
 import { presentToast } from '../../ui/notes/toast'
 
 /** From the menu the insurance slides in. */
@@ -22,3 +23,14 @@ export const InsuranceOverviewGuard: Guard = async (to, from) => {
   }
   return insurance.isSigned || { name: 'InsuranceOnboarding' }
 }
+
+/** A purchase or a change that is done stands behind the overview. Nobody shall go back into it. */
+export const hasStepsBehind = () => Boolean(previousPath()?.startsWith('/life-insurance'))
+
+export const leaveOverview: Tap = async (router) => {
+  if (previousPath() && !hasStepsBehind()) return router.back()
+  await router.replace({ name: 'Settings' })
+  forgetWayBack(router)
+}
+
+export const leavePayment: Tap = (router) => returnTo(router, { name: 'InsuranceOverview' })

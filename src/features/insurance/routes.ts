@@ -1,4 +1,10 @@
-import { InsuranceOnboardingAnimation, InsuranceOverviewGuard, InsuranceStepHeader } from './guards'
+import {
+  InsuranceOnboardingAnimation,
+  InsuranceOverviewGuard,
+  InsuranceStepHeader,
+  leaveOverview,
+  leavePayment,
+} from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
 const component = () => import('../../ui/EmptyPage.vue')
@@ -56,10 +62,11 @@ export default [
   {
     path: '/life-insurance/payment',
     name: 'InsurancePayment',
-    component,
+    component: () => import('./InsurancePayment.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: {
       title: 'insurance_onboarding_heading',
-      back: (router) => router.push({ name: 'InsuranceOverview' }),
+      back: leavePayment,
       tab: 'Menu',
       sharedView: true,
     },
@@ -71,7 +78,7 @@ export default [
     beforeEnter: InsuranceOverviewGuard,
     meta: {
       title: 'insurance_onboarding_heading',
-      back: (router, { query }) => (query.cancelled === 'true' ? router.push({ name: 'Settings' }) : router.back()),
+      back: leaveOverview,
       tab: 'Menu',
       sharedView: true,
     },

@@ -31,8 +31,11 @@ export const useInsuranceStore = defineStore('insurance', {
       if (location.href.includes('/life-insurance')) void this.retrieveInsuranceInfo()
     },
 
-    /** Whose accounts are viewed, theirs. Resolves with false when it could not be loaded; the last one stays. */
-    async retrieveInsuranceInfo() {
+    /**
+     * Whose accounts are viewed, theirs. Resolves with false when it could not be loaded; the last one stays. A screen
+     * that shows nothing of a failure gives somebody to `tell`.
+     */
+    async retrieveInsuranceInfo(tell?: (failure: unknown) => void) {
       const viewed = () => useUserStore().impersonatedUserInfo?.host?.id
       const host = viewed()
       this.insuranceInfoIsLoading = true
@@ -41,18 +44,19 @@ export const useInsuranceStore = defineStore('insurance', {
         if (host !== viewed()) return false
         this.insuranceInfo = data
         this.hasFailed = false
-        await this.retrieveInsurancePackageInfo()
+        await this.retrieveInsurancePackageInfo(tell)
         return true
       } catch (failure) {
         logFailure(failure)
         this.hasFailed = host === viewed()
+        if (this.hasFailed) tell?.(failure)
         return false
       } finally {
         if (host === viewed()) this.insuranceInfoIsLoading = false
       }
     },
 
-    async retrieveInsurancePackageInfo() {
+    async retrieveInsurancePackageInfo(tell?: (failure: unknown) => void) {
       const info = this.record
       if (!info?.package_key) return
       try {
@@ -61,6 +65,7 @@ export const useInsuranceStore = defineStore('insurance', {
       } catch (failure) {
         logFailure(failure)
         this.hasFailed = info === this.record
+        if (this.hasFailed) tell?.(failure)
       }
     },
   },
