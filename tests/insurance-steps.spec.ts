@@ -91,7 +91,7 @@ test('up to four people share the money of the insurance', async () => {
   await inSheet('Použiť').click()
   await next()
   await isAt('/life-insurance/summary')
-  const { beneficiaries } = (await sent('step-3')).at(-1)
+  const [{ beneficiaries }] = (await sent('step-3')).slice(-1) as [{ beneficiaries: object[] }]
   expect(beneficiaries).toEqual([
     { relation: 'wife', pct: 50 },
     {

@@ -35,6 +35,7 @@ export const investment: Routes = {
   ...withdrawals,
   ...sharing,
   ...insurance,
+  ...insuranceChanges,
   ...insurancePurchase,
   ...insuranceChanges,
   ...premiums,
