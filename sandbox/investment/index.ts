@@ -37,7 +37,6 @@ export const investment: Routes = {
   ...insurance,
   ...insuranceChanges,
   ...insurancePurchase,
-  ...insuranceChanges,
   ...premiums,
   ...onboarding,
   ...callBacks,
