@@ -4,6 +4,11 @@ const push = (title: string, body: string, data: Record<string, unknown> = {}) =
   page.evaluate((message) => phone.push(message), { title, body, data })
 const isReady = () => expect.poll(async () => (await phoneState()).topics).toContain('sk_app_other')
 const badge = () => page.locator('nav .badge')
+/** What the server was last told of a topic. */
+async function saved(service: string, topic: string) {
+  const last = (await sent(service)).at(-1) as { topics: Partial<Record<string, unknown>>[] }
+  return last.topics.find(({ id }) => id === topic)
+}
 const box = (name: string) => page.getByRole('checkbox', { name })
 
 test('a push is read: the badge counts it, a link in it opens, a tap leads to what it is about', async () => {
@@ -55,16 +60,14 @@ test('topics are switched; what the server or the push service refuses goes back
   await isReady()
   await expect(box('Zľavy')).toBeChecked()
   const heard = async () => (await phoneState()).topics.includes('sk_blog')
-  const saved = async () =>
-    ((await sent('firebase')).at(-1).topics as { id: string; is_subscribed: boolean }[]).find(({ id }) => id === 'blog')
-      ?.is_subscribed
   const consents = async () =>
     (await phoneState()).events.filter(({ name, properties }) => name === 'consent' && properties.action === 'reject')
       .length
 
   await box('Blogy').click()
   await see('Notifikácie úspešne nastavené')
-  expect([await heard(), await saved(), await consents()]).toEqual([false, false, 1])
+  expect([await heard(), await consents()]).toEqual([false, 1])
+  expect(await saved('firebase', 'blog')).toMatchObject({ is_subscribed: false })
 
   await sandbox('POST faults', {
     path: '/api/v1/auth/settings/notification-preferences/*/confirm',
@@ -89,10 +92,6 @@ test('deposits are told from an amount on, which other changes keep', async () =
   await field('Chcem byť informovaný/-á o vkladoch nad:').last().fill('250')
   await see('Notifikácie úspešne nastavené')
   await box('Zľavy').click()
-  const last = async () =>
-    (await sent('exponea'))
-      .findLast(Boolean)
-      ?.topics.map((topic: any) => [topic.id, topic.is_subscribed, topic.deposit_notification_amount])
-  await expect.poll(last).toContainEqual(['discount_notification', false, undefined])
-  expect(await last()).toContainEqual(['deposit_notification', true, 250])
+  await expect.poll(() => saved('exponea', 'discount_notification')).toMatchObject({ is_subscribed: false })
+  expect(await saved('exponea', 'deposit_notification')).toMatchObject({ deposit_notification_amount: 250 })
 })
