@@ -9,6 +9,7 @@ import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
 import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
+import { insurancePurchase } from './insurance-purchase.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
 import { plans } from './plans.ts'
@@ -34,6 +35,7 @@ export const investment: Routes = {
   ...sharing,
   ...insurance,
   ...premiums,
+  ...insurancePurchase,
   ...onboarding,
   ...callBacks,
 }

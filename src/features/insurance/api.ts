@@ -1,4 +1,4 @@
-import { getData, path, wHttp } from '../../core/http'
+import { ensure, getData, path, wHttp } from '../../core/http'
 import { useUserStore } from '../../session/user'
 import type {
   Beneficiary,
@@ -17,7 +17,11 @@ function ofViewed(url: string) {
   const host = useUserStore().impersonatedUserInfo?.host?.id
   return host ? url + path`?client_id=${host}` : url
 }
-const send = (url: string, body: object) => wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
+async function send(url: string, body: object) {
+  const reply = await wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
+  ensure(reply?.data)
+  return reply
+}
 const confirm = (url: string) => (code: string) => send(url, { verification: { code } })
 const resend = (url: string) => () => wHttp.post_auth(base + url, {})
 

@@ -13,14 +13,15 @@ export default [
   {
     path: '/life-insurance/onboarding',
     name: 'InsuranceOnboarding',
-    component,
+    component: () => import('./InsuranceOnboarding.vue'),
     beforeEnter: InsuranceOnboardingAnimation,
-    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
+    meta: { title: 'insurance_onboarding_heading', smallTitle: true, back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/package',
     name: 'InsurancePackage',
-    component,
+    component: () => import('./InsurancePackage.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
