@@ -69,7 +69,7 @@ export default [
   {
     path: '/life-insurance/overview',
     name: 'InsuranceOverview',
-    component,
+    component: () => import('./InsuranceOverview.vue'),
     beforeEnter: InsuranceOverviewGuard,
     meta: {
       title: 'insurance_onboarding_heading',
@@ -81,7 +81,7 @@ export default [
   {
     path: '/life-insurance/cancellation',
     name: 'InsuranceCancellation',
-    component,
+    component: () => import('./InsuranceCancellation.vue'),
     meta: { title: 'insurance_cancellation_main_heading', back: true, tab: 'Menu' },
   },
 ] satisfies ScreenRoute[]
