@@ -9,6 +9,7 @@ import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
 import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
+import { insuranceChanges } from './insurance-changes.ts'
 import { insurancePurchase } from './insurance-purchase.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
@@ -35,6 +36,7 @@ export const investment: Routes = {
   ...sharing,
   ...insurance,
   ...premiums,
+  ...insuranceChanges,
   ...insurancePurchase,
   ...onboarding,
   ...callBacks,

@@ -27,13 +27,15 @@ export default [
   {
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
-    component,
+    component: () => import('./InsuranceHealthQuestionnaire.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/authorized-persons',
     name: 'InsuranceAuthorizedPersons',
-    component,
+    component: () => import('./InsuranceAuthorizedPersons.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
