@@ -1,5 +1,6 @@
-import { dayOf } from '../days.ts'
-import type { HeldInsurance } from '../people.ts'
+import { dayOf, dotted } from '../days.ts'
+import { pdf } from '../files/pdf.ts'
+import { fullName, inLanguage, type HeldInsurance } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now, sendCode, useCodes } from '../world.ts'
 import { insuranceOf } from './insurance.ts'
@@ -51,7 +52,34 @@ function step(number: number, takes: string, work: (call: SignedCall, begun: Hel
   }
 }
 
+const papers = {
+  partner: {
+    ipid: { sk: 'Informačný dokument o poistnom produkte', en: 'Insurance product information document' },
+    conditions: { sk: 'Všeobecné poistné podmienky', en: 'General insurance conditions' },
+    claim: { sk: 'Oznámenie poistnej udalosti', en: 'Notice of an insured event' },
+    privacy: { sk: 'Memorandum o ochrane súkromia', en: 'Privacy memorandum' },
+  },
+  kelvo: {
+    mediation: { sk: 'Informácie o finančnom sprostredkovaní', en: 'Information on financial mediation' },
+    'data-protection': { sk: 'Zásady ochrany osobných údajov', en: 'Personal data protection policy' },
+  },
+}
+/** Titles by address. */
+const papersOf =
+  (whose: keyof typeof papers) =>
+  ({ locale }: SignedCall) =>
+    Object.fromEntries(
+      Object.entries(papers[whose]).map(([slug, titles]) => [
+        `https://docs.kelvo.example/${slug}.pdf`,
+        inLanguage(titles, locale),
+      ]),
+    )
+
 export const insurancePurchase: Routes = {
+  'A GET /api/v1/auth/insurance/docs/static/partner': papersOf('partner'),
+  'A GET /api/v1/auth/insurance/docs/static/kelvo': papersOf('kelvo'),
+  'A GET /api/v1/auth/insurance/docs/dynamic/confirmation.pdf/base64': ({ world, person }) =>
+    pdf(['Potvrdenie o zaradení do poistenia', fullName(person), dotted(dayOf(now(world)))]).toString('base64'),
   'A POST /api/v1/auth/insurance/registration/step-1': {
     takes: 'amount package_key questionnaire consent',
     answer({ world, person, body }) {

@@ -1,8 +1,10 @@
 import { ensure, getData, path, wHttp } from '../../core/http'
+import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import type {
   Beneficiary,
   HealthRequest,
+  InsuranceDocuments,
   InsuranceInfo,
   InsurancePackageInfo,
   InsurancePackagePrices,
@@ -32,6 +34,18 @@ export const insuranceApi = {
   getPackageDetail: (key: string) => wHttp.get_auth<InsurancePackageInfo>(ofViewed(base + path`/packages/${key}`)),
   getPaymentData: () => getData<InsurancePaymentInfo>(ofViewed(`${base}/payment`)),
   getNextPaymentPeriod: () => wHttp.get_auth<NextPaymentPeriod>(ofViewed(`${base}/payment-period/next`)),
+}
+
+/** What is read before one signs. */
+export const documentsApi = {
+  /** The insurer's documents or ours, which are written in Slovak and English. */
+  getStaticDocs: (whose: 'partner' | 'kelvo') =>
+    wHttp.get_auth<InsuranceDocuments>(`${base}/docs/static/${whose}`, {
+      headers: { Authorization: `Bearer ${useUserStore().JWT}` },
+      params: { locale: language() === 'sk' ? 'sk' : 'en' },
+    }),
+  /** A PDF. */
+  getConfirmationOfInclusionInInsurance: () => wHttp.get_auth<string>(`${base}/docs/dynamic/confirmation.pdf/base64`),
 }
 
 /** The steps of a purchase. Each answers with the insurance as it is then. */

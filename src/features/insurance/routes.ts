@@ -41,19 +41,22 @@ export default [
   {
     path: '/life-insurance/summary',
     name: 'InsuranceSummary',
-    component,
+    component: () => import('./InsuranceSummary.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/contracts',
     name: 'InsuranceContracts',
-    component,
+    component: () => import('./InsuranceContracts.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/verify',
     name: 'InsuranceVerify',
-    component,
+    component: () => import('./InsuranceVerify.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
