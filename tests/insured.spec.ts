@@ -1,4 +1,4 @@
-import { back, button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import { back, button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
 
 const opened = async () => (await phoneState()).opened
 
@@ -58,8 +58,7 @@ test('a client asks for the end of the insurance, and can change nothing from th
   await button('Požiadať o zrušenie').click()
   await isAt('/life-insurance/verify?isCancelingInsurance=true')
   expect(await sent('cancel')).toEqual([{ consents: { remove: 1 } }])
-  await page.getByRole('textbox').first().click()
-  await page.keyboard.type('1234')
+  await field('Číslica 1').fill('1234')
   await button('Pokračovať').click()
   await isAt('/life-insurance/overview')
   await see('Stav žiadosti: odoslaná')

@@ -35,9 +35,9 @@ export const investment: Routes = {
   ...withdrawals,
   ...sharing,
   ...insurance,
-  ...premiums,
   ...insuranceChanges,
   ...insurancePurchase,
+  ...premiums,
   ...onboarding,
   ...callBacks,
 }

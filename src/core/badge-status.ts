@@ -7,8 +7,16 @@ type Kind = 'Blog' | 'Podcast' | 'Notification'
 /** An item is kept by its tag: "notification_7". */
 const tags = async (list: 'new' | 'seen', kind: Kind) => (await preferences.get(`${list}${kind}Ids`)) ?? []
 
+const kindOf = (type: string) => (type[0]!.toUpperCase() + type.slice(1)) as Kind
+
 /** Knows which items are new, and which of them were seen. */
 export const BadgeStatus = {
+  /** By its tag. */
+  async isNew(tag: string) {
+    const kind = kindOf(tag.split('_')[0]!)
+    return (await tags('new', kind)).includes(tag) && !(await tags('seen', kind)).includes(tag)
+  },
+
   /** How many are new and unseen; nothing instead of 0. */
   async get(kind: Kind) {
     const seen = new Set(await tags('seen', kind))
@@ -17,7 +25,7 @@ export const BadgeStatus = {
 
   /** Several items are marked one after another: each call adds to what the one before has stored. */
   async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
-    const kind = (type[0]!.toUpperCase() + type.slice(1)) as Kind
+    const kind = kindOf(type)
     const tag = `${type.toLowerCase()}_${id}`
     const seen = await tags('seen', kind)
     if (!seen.includes(tag) && (await tags('new', kind)).includes(tag))

@@ -45,11 +45,23 @@ class PushService {
 
   /** Never fails. Without permission the app stores no new notifications. */
   async init(router: Router) {
-    if (!isPhone()) return
     this.router = router
+    await this.begin()
+  }
+  private hasBegun = false
+  /** Once. What was refused at the start may be allowed later, in the phone's settings. */
+  async begin() {
+    if (!isPhone() || this.hasBegun) return
+    this.hasBegun = true
+    try {
+      await this.askPermission()
+    } catch (failure) {
+      this.hasBegun = false
+      return logFailure(failure)
+    }
     try {
       await PushNotifications.addListener('registration', ({ value }) => this.registered(value).catch(logFailure))
-      await this.register()
+      await PushNotifications.register().catch(logFailure)
       await this.hookEngagement()
       await this.hookPushes()
     } catch (failure) {
@@ -103,7 +115,8 @@ class PushService {
     if (isNew) this.listeners.forEach((listener) => listener(record))
   }
 
-  private async open({ navigate, hash }: NotificationRecord) {
+  /** The screen that it names, if it names one. */
+  async open({ navigate, hash }: NotificationRecord) {
     if (!navigate || navigate === 'app') return
     await this.router.isReady()
     const isConfirmation = navigate === '2fa'
@@ -112,11 +125,10 @@ class PushService {
     )
   }
 
-  private async register() {
+  private async askPermission() {
     let { receive } = await PushNotifications.checkPermissions()
     if (receive === 'prompt') ({ receive } = await PushNotifications.requestPermissions())
     if (receive !== 'granted') throw new Error('User denied permissions!')
-    await PushNotifications.register().catch(logFailure)
   }
 
   /** The system tells the push token, once after every start. */

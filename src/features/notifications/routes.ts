@@ -4,13 +4,11 @@ import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/guest/notifications',
     name: 'Notifications',
-    component,
+    component: () => import('./NotificationsList.vue'),
     beforeEnter: AuthGuard,
     meta: {
       title: 'Notifikácie',
@@ -30,7 +28,7 @@ export default [
   {
     path: '/menu/notifications/settings',
     name: 'NotificationsSettings',
-    component,
+    component: () => import('./NotificationsSettings.vue'),
     beforeEnter: [AuthGuard, MenuAnimation],
     meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', openToGuests: true, transition: 'slide-left' },
   },

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { getTopicTitle, shownBody } from './shown'
+
+const link = (url: string) => `<a href="${url}" target="_blank">${url}</a>`
+
+test.each<[string, string, string?]>([
+  ['an address at the end of a sentence', 'Viac na https://a.test/b?c=1.', `Viac na ${link('https://a.test/b?c=1')}.`],
+  ['two, one in brackets', 'http://a.test (https://b.test)', `${link('http://a.test')} (${link('https://b.test')})`],
+  [
+    'a link and a picture stay as they are',
+    '<a href="https://a.test">https://a.test</a> <img src="https://a.test/b.png" alt="x > https://c.test">',
+    `${link('https://a.test')} <img src="https://a.test/b.png" alt="x > https://c.test">`,
+  ],
+  ['nothing dangerous', '<a href="javascript:alert(1)">A</a><img src="x" onerror="alert(1)"><script>alert(1)</script>'],
+  ['a tag that was only text', '&lt;img src=x onerror=alert(1)&gt; https://a.test'],
+])('%s', (_, body, shown) => {
+  const html = shownBody(body)
+  if (shown) expect(html.replace(/ &gt; (?=https:\/\/c)/, ' > ')).toBe(shown)
+  const page = new DOMParser().parseFromString(html, 'text/html')
+  expect(page.querySelector('script, [onerror], [href^="javascript"]')).toBeNull()
+})
+
+test.each([
+  ['sk_coach_advises', '• Finančný kouč - Kouč radí'],
+  ['sk_blog', '• Content - Blogy'],
+  ['sk_all', '• Všeobecné'],
+  ['sk_constructor', ''],
+  [undefined, '• Webinár'],
+])('the label of topic %s', (topic, title) => expect(getTopicTitle({ topic, category: 'Webinár' })).toBe(title))

@@ -1,0 +1,34 @@
+import { cleanHtml } from '../../core/html'
+import { t } from '../../core/texts'
+import { notificationGroupsTitled } from './catalogue'
+import type { NotificationRecord } from './records'
+
+const address = /\bhttps?:\/\/[\w+&@#/%?=~|!:,.;-]*[\w+&@#/%=~|-]/gi
+
+/** Web addresses in plain text become links; those in links and pictures stay. */
+function linkify(html: string) {
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
+  const texts: Text[] = []
+  while (walker.nextNode()) texts.push(walker.currentNode as Text)
+  for (const text of texts) {
+    if (text.parentElement!.closest('a')) continue
+    const words = text.data.split(address)
+    const links = [...text.data.matchAll(address)].map(([href]) =>
+      Object.assign(document.createElement('a'), { href, textContent: href }),
+    )
+    text.replaceWith(...words.flatMap((word, i) => (links[i] ? [word, links[i]] : [word])))
+  }
+  for (const link of body.querySelectorAll('a')) link.target = '_blank' // the app itself stays where it is
+  return body.innerHTML
+}
+/** What a push says, as markup that may stand in the page. */
+export const shownBody = (body: string) => linkify(cleanHtml(body, 'article'))
+
+/** "• Webinár", by the topic without its language, else by the category. */
+export function getTopicTitle({ topic, category }: Pick<NotificationRecord, 'topic' | 'category'>) {
+  if (!topic) return category ? `• ${category}` : ''
+  const titles = new Map(Object.entries({ ...notificationGroupsTitled, dev: 'DEV', all: t('Všeobecné') }))
+  const title = titles.get(topic.split('_').slice(1, 3).join('_'))
+  return title ? `• ${title}` : ''
+}

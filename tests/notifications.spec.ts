@@ -1,0 +1,97 @@
+import { button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+
+const push = (title: string, body: string, data: Record<string, unknown> = {}) =>
+  page.evaluate((message) => phone.push(message), { title, body, data })
+const isReady = () => expect.poll(async () => (await phoneState()).topics).toContain('sk_app_other')
+const badge = () => page.locator('nav .badge')
+/** What the server was last told of a topic. */
+async function saved(service: string, topic: string) {
+  const last = (await sent(service)).at(-1) as { topics: Partial<Record<string, unknown>>[] }
+  return last.topics.find(({ id }) => id === topic)
+}
+const box = (name: string) => page.getByRole('checkbox', { name })
+
+test('a push is read: the badge counts it, a link in it opens, a tap leads to what it is about', async () => {
+  await open('zuzana', '/guest/notifications')
+  await see('Nemáte momentálne žiadne notifikácie')
+  await isReady()
+  await push('Zľava končí', 'Viac na https://www.kelvo.test/zlavy.', { icon: 'zlavy', category: 'Zľavy' })
+  await push('Nový článok', 'Ako <b>ušetriť</b>', {
+    icon: 'notif_blog',
+    topic: 'sk_app_other',
+    navigate: 'guest_content',
+  })
+  await see('pred pár sekundami • Zľavy')
+  await expect(badge()).toHaveText('2')
+
+  await page.getByRole('link', { name: 'https://www.kelvo.test/zlavy' }).click()
+  await expect.poll(async () => (await phoneState()).opened.at(-1)?.url).toBe('https://www.kelvo.test/zlavy')
+  await expect(badge()).toHaveText('1')
+  await isAt('/guest/notifications')
+
+  await button('Nový článok').click()
+  await isAt('/guest/content')
+  await expect(badge()).toBeHidden()
+  await page.goBack()
+  await expect(screen().getByText('Nové', { exact: true })).toHaveCount(0)
+  await page.locator('header').getByRole('button', { name: 'Vymazať' }).click()
+  await page.locator('ion-alert').getByRole('button', { name: 'Vymazať' }).click()
+  await see('Nemáte momentálne žiadne notifikácie')
+})
+
+test('who refused notifications and allows them later gets them at once', async () => {
+  await open('zuzana', '/authed/accounts')
+  await page.evaluate(() => phone.set({ pushPermission: 'denied' }))
+  await page.goto('/#/guest/notifications')
+  await page.reload()
+  for (const digit of '1234') await page.getByRole('button', { name: RegExp(`^${digit}`) }).click()
+  await see('Nemáte povolené notifikácie')
+  await button('nastaveniach telefónu').click()
+  await expect.poll(async () => (await phoneState()).opened.at(-1)?.how).toBe('settings')
+  await page.evaluate(() => phone.set({ pushPermission: 'granted' }))
+  await see('Nemáte momentálne žiadne notifikácie')
+  await isReady()
+  await push('Vitajte', 'Teraz už viete všetko.')
+  await see('Teraz už viete všetko.')
+})
+
+test('topics are switched; what the server or the push service refuses goes back', async () => {
+  await open('zuzana', '/menu/notifications/settings')
+  await isReady()
+  await expect(box('Zľavy')).toBeChecked()
+  const heard = async () => (await phoneState()).topics.includes('sk_blog')
+  const consents = async () =>
+    (await phoneState()).events.filter(({ name, properties }) => name === 'consent' && properties.action === 'reject')
+      .length
+
+  await box('Blogy').click()
+  await see('Notifikácie úspešne nastavené')
+  expect([await heard(), await consents()]).toEqual([false, 1])
+  expect(await saved('firebase', 'blog')).toMatchObject({ is_subscribed: false })
+
+  await sandbox('POST faults', {
+    path: '/api/v1/auth/settings/notification-preferences/*/confirm',
+    status: 500,
+    times: 1,
+  })
+  await box('Kelvo podcasty').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await expect(box('Kelvo podcasty')).toBeChecked()
+  await expect.poll(async () => (await phoneState()).topics).toContain('sk_podcast')
+
+  await page.evaluate(() => phone.fail('topics'))
+  await box('Webinár').click()
+  await expect(box('Webinár')).toBeEnabled()
+  await expect(box('Webinár')).toBeChecked()
+  expect(await consents()).toBe(1)
+})
+
+test('deposits are told from an amount on, which other changes keep', async () => {
+  await open('zuzana', '/menu/notifications/settings')
+  await isReady()
+  await field('Chcem byť informovaný/-á o vkladoch nad:').last().fill('250')
+  await see('Notifikácie úspešne nastavené')
+  await box('Zľavy').click()
+  await expect.poll(() => saved('exponea', 'discount_notification')).toMatchObject({ is_subscribed: false })
+  expect(await saved('exponea', 'deposit_notification')).toMatchObject({ deposit_notification_amount: 250 })
+})
