@@ -7,8 +7,6 @@ import {
 } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/life-insurance/onboarding',
