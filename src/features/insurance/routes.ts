@@ -7,8 +7,6 @@ import {
 } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
-const component = () => import('../../ui/EmptyPage.vue')
-
 export default [
   {
     path: '/life-insurance/onboarding',
@@ -74,7 +72,7 @@ export default [
   {
     path: '/life-insurance/overview',
     name: 'InsuranceOverview',
-    component,
+    component: () => import('./InsuranceOverview.vue'),
     beforeEnter: InsuranceOverviewGuard,
     meta: {
       title: 'insurance_onboarding_heading',
@@ -86,7 +84,7 @@ export default [
   {
     path: '/life-insurance/cancellation',
     name: 'InsuranceCancellation',
-    component,
+    component: () => import('./InsuranceCancellation.vue'),
     meta: { title: 'insurance_cancellation_main_heading', back: true, tab: 'Menu' },
   },
 ] satisfies ScreenRoute[]
