@@ -23,7 +23,7 @@ async function orderWithdrawal() {
 async function newBudget() {
   await open('zuzana', '/pfm/budgets')
   await button('Pridať rozpočet').click()
-  await button('Jedlo').click()
+  await button(/Jedlo|Food/).click()
 }
 
 const addAsset = (...choices: string[]) =>
@@ -104,12 +104,12 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {
     await open('zuzana', '/pfm/budgets')
-    await button(/^Jedlo/).click()
+    await button(/^(Jedlo|Food)/).click()
   },
   '/pfm/budgets/budgets-subcategories': newBudget,
   '/pfm/budgets/create-budgets': async () => {
     await newBudget()
-    await tick('Ostatné')
+    await tick(/Ostatné|Other/)
     await button('Hotovo').click()
   },
 }
