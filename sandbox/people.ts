@@ -130,6 +130,8 @@ export interface HeldInsurance {
   knowledge: string
   height?: number
   weight?: number
+  /** Those that the client has or had. */
+  illnesses?: string[]
   account: string | null
   beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
   cancelling?: boolean

@@ -90,6 +90,24 @@ test('of a pension product the service projects the plan, with what the account 
   expect(await sent('counseling')).toMatchObject([{ strategy_ratio: 8, onetime_amount_new: null, years_planned: 19 }])
 })
 
+test('a plan that is too long leads to the questionnaire, where its years are changed', async () => {
+  const { accounts } = await sandbox('GET people/karel')
+  const [realty, deposit] = accounts
+  const longer = [
+    { ...realty, years: 25 },
+    { ...deposit, years: 12 },
+  ]
+  await sandbox('PATCH people/karel', { profile: { locale: 'sk' }, accounts: longer })
+  await open('karel', `${plan}?accountNumber=${deposit.number}`)
+  await button('Chcem zmenu plánu').click()
+  await expect(page.getByText('Maximálny investičný horizont pre tento produkt je 10 rokov')).toHaveCount(2)
+  await chooseAccount('Rezerva', 'Chalupa')
+  await button('Chcem zmenu plánu').click()
+  await page.getByRole('link', { name: 'v investičnom dotazníku' }).click()
+  await expect(box('Zvolená hodnota v rokoch')).toHaveValue('25')
+  expect(await sent('counseling')).toEqual([])
+})
+
 test('a plan that fails to load can be asked for again; without an account that has one there is none', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/account/*/counseling', times: 1, status: 500 })
   await open('zuzana', plan)

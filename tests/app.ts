@@ -74,7 +74,7 @@ export async function sent(path: string) {
   const requests: LoggedRequest[] = await sandbox('GET requests')
   const found = requests.filter((request) => request.method !== 'GET' && request.path.endsWith(`/${path}`))
   expect(found.flatMap(({ notes }) => notes)).toEqual([])
-  return found.map(({ body }) => body)
+  return found.map(({ body }): any => body)
 }
 
 /** Starts the app on a phone on which this person has signed in before: it is locked with the PIN 1234. */

@@ -119,8 +119,7 @@ test('changed personal data wait for both codes, then for approval', async () =>
   await button('Späť').click()
   await isAt('/menu/settings')
 
-  await sandbox('POST people/zuzana/approve')
-  await button('Správa účtu').click()
+  await sandbox('POST people/zuzana/approve') // the menu has opened the group used last
   await button('Zmena osobných údajov').click()
   await expect(street).toHaveValue('Dlhá')
   await expect(email).toHaveValue('zuzana.nova@example.test')

@@ -36,6 +36,13 @@ export function askForCodes({ world, person }: SignedCall, change: HeldChange, w
   return { data: { id, check_verification_code_email: withEmail, check_verification_code_sms: true } }
 }
 
+/** Takes the codes that the client has typed, or refuses them. */
+export const useChangeCodes = (
+  { world, person }: SignedCall,
+  change: HeldChange,
+  codes: Parameters<typeof useCodes>[3],
+) => useCodes(world, person, purpose(change), codes)
+
 const changeOf = ({ person, params }: SignedCall) =>
   person.changes?.find(({ id, isConfirmed }) => id === Number(params.id) && !isConfirmed) ??
   refuse(404, 'Žiadosť sa nenašla.')
@@ -53,7 +60,7 @@ export const changes: Routes = {
     answer(call) {
       const { verification_code_email: email, verification_code_sms: sms } = call.body
       const change = changeOf(call)
-      useCodes(call.world, call.person, purpose(change), { email, sms })
+      useChangeCodes(call, change, { email, sms })
       change.isConfirmed = true
       if (change.about === 'personal') holdDocument(call.person)
     },

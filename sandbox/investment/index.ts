@@ -9,9 +9,12 @@ import { deposits } from './deposits.ts'
 import { discounts } from './discounts.ts'
 import { documents } from './documents.ts'
 import { insurance } from './insurance.ts'
+import { insuranceChanges } from './insurance-changes.ts'
+import { insurancePurchase } from './insurance-purchase.ts'
 import { notifications } from './notifications.ts'
 import { onboarding } from './onboarding/index.ts'
 import { plans } from './plans.ts'
+import { premiums } from './premiums.ts'
 import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
@@ -32,6 +35,9 @@ export const investment: Routes = {
   ...withdrawals,
   ...sharing,
   ...insurance,
+  ...insuranceChanges,
+  ...insurancePurchase,
+  ...premiums,
   ...onboarding,
   ...callBacks,
 }

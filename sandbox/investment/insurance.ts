@@ -53,7 +53,11 @@ export function insuranceOf(world: World, insurance: HeldInsurance) {
     questionnaire: {
       life_insurance_knowledge_and_experience: knowledge,
       ...(height && weight && { body: { height: { cm: height }, weight: { kg: weight } } }),
-      ...(step > 1 && { advanced: Object.fromEntries(illnesses.map((illness) => [illness, 0])) }),
+      ...(step > 1 && {
+        advanced: Object.fromEntries(
+          illnesses.map((illness) => [illness, Number(insurance.illnesses?.includes(illness) ?? false)]),
+        ),
+      }),
     },
     has_questionnaire_advanced_required: needsHealthAnswers(insurance),
     steps_finished: true,

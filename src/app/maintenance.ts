@@ -9,7 +9,11 @@ const isMaintenance = (response?: AxiosResponse) =>
 
 export function followMaintenance(router: Router) {
   let calm: ReturnType<typeof setTimeout> | undefined
-  http.interceptors.response.use(undefined, (failure: HttpFailure) => {
+  const answered = (response: AxiosResponse) => {
+    if (response.config.baseURL !== settings.pfmBaseUrl) clearTimeout(calm) // it is back
+    return response
+  }
+  http.interceptors.response.use(answered, (failure: HttpFailure) => {
     if (isMaintenance(failure.response)) {
       clearTimeout(calm)
       const serverResponse = failure.response!.data?.error ?? failure.message

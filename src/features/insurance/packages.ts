@@ -1,6 +1,6 @@
 import { localDay } from '../../core/dates'
 import type { TextKey } from '../../core/texts'
-import type { InsurancePackageInfo, InsurancePricePeriod } from './records'
+import type { InsurancePackageInfo, InsurancePricePeriod, PriceByCover } from './records'
 
 /** The packages on offer. `price`: of a quarter, shown until the service has sent its own. Cover is in euro. */
 export const packageData = (
@@ -27,3 +27,7 @@ export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: numbe
 
 /** What a rider adds. */
 export const riderCover = (cover: number) => (cover > 50_000 ? 20_000 : 10_000)
+
+/** What a cover costs in one period. Where it isn't on sale, the lowest one stands for it. */
+export const generateQuarterlyPrice = (prices: PriceByCover, cover: number) =>
+  prices[cover]?.quarterly.total || Object.values(prices)[0]?.quarterly.total

@@ -1,59 +1,70 @@
-import { InsuranceOnboardingAnimation, InsuranceOverviewGuard } from './guards'
+import {
+  InsuranceOnboardingAnimation,
+  InsuranceOverviewGuard,
+  InsuranceStepHeader,
+  leaveOverview,
+  leavePayment,
+} from './guards'
 import type { ScreenRoute } from '../../core/screen'
-
-const component = () => import('../../ui/EmptyPage.vue')
 
 export default [
   {
     path: '/life-insurance/onboarding',
     name: 'InsuranceOnboarding',
-    component,
+    component: () => import('./InsuranceOnboarding.vue'),
     beforeEnter: InsuranceOnboardingAnimation,
-    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
+    meta: { title: 'insurance_onboarding_heading', smallTitle: true, back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/package',
     name: 'InsurancePackage',
-    component,
+    component: () => import('./InsurancePackage.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
-    component,
+    component: () => import('./InsuranceHealthQuestionnaire.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/authorized-persons',
     name: 'InsuranceAuthorizedPersons',
-    component,
+    component: () => import('./InsuranceAuthorizedPersons.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/summary',
     name: 'InsuranceSummary',
-    component,
+    component: () => import('./InsuranceSummary.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/contracts',
     name: 'InsuranceContracts',
-    component,
+    component: () => import('./InsuranceContracts.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/verify',
     name: 'InsuranceVerify',
-    component,
+    component: () => import('./InsuranceVerify.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/payment',
     name: 'InsurancePayment',
-    component,
+    component: () => import('./InsurancePayment.vue'),
+    beforeEnter: InsuranceStepHeader,
     meta: {
       title: 'insurance_onboarding_heading',
-      back: (router) => router.push({ name: 'InsuranceOverview' }),
+      back: leavePayment,
       tab: 'Menu',
       sharedView: true,
     },
@@ -61,11 +72,11 @@ export default [
   {
     path: '/life-insurance/overview',
     name: 'InsuranceOverview',
-    component,
+    component: () => import('./InsuranceOverview.vue'),
     beforeEnter: InsuranceOverviewGuard,
     meta: {
       title: 'insurance_onboarding_heading',
-      back: (router, { query }) => (query.cancelled === 'true' ? router.push({ name: 'Settings' }) : router.back()),
+      back: leaveOverview,
       tab: 'Menu',
       sharedView: true,
     },
@@ -73,7 +84,7 @@ export default [
   {
     path: '/life-insurance/cancellation',
     name: 'InsuranceCancellation',
-    component,
+    component: () => import('./InsuranceCancellation.vue'),
     meta: { title: 'insurance_cancellation_main_heading', back: true, tab: 'Menu' },
   },
 ] satisfies ScreenRoute[]

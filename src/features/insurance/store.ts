@@ -19,7 +19,11 @@ export const useInsuranceStore = defineStore('insurance', {
   }),
 
   getters: {
-    isSigned: ({ insuranceInfo }) => typeof insuranceInfo === 'object' && Boolean(insuranceInfo?.signed_at),
+    /** The insurance, begun or signed; null also for who has none. */
+    record: ({ insuranceInfo }) => (typeof insuranceInfo === 'object' ? insuranceInfo : null),
+    isSigned(): boolean {
+      return Boolean(this.record?.signed_at)
+    },
   },
 
   actions: {
@@ -27,36 +31,41 @@ export const useInsuranceStore = defineStore('insurance', {
       if (location.href.includes('/life-insurance')) void this.retrieveInsuranceInfo()
     },
 
-    /** Whose accounts are viewed, theirs. Resolves with false when it could not be loaded; the last one stays. */
-    async retrieveInsuranceInfo() {
+    /**
+     * Whose accounts are viewed, theirs. Resolves with false when it could not be loaded; the last one stays. A screen
+     * that shows nothing of a failure gives somebody to `tell`.
+     */
+    async retrieveInsuranceInfo(tell?: (failure: unknown) => void) {
       const viewed = () => useUserStore().impersonatedUserInfo?.host?.id
       const host = viewed()
       this.insuranceInfoIsLoading = true
       try {
-        const { data } = await insuranceApi.getInsurancePackage(host)
+        const { data } = await insuranceApi.getInsurancePackage()
         if (host !== viewed()) return false
         this.insuranceInfo = data
         this.hasFailed = false
-        await this.retrieveInsurancePackageInfo()
+        await this.retrieveInsurancePackageInfo(tell)
         return true
       } catch (failure) {
         logFailure(failure)
         this.hasFailed = host === viewed()
+        if (this.hasFailed) tell?.(failure)
         return false
       } finally {
         if (host === viewed()) this.insuranceInfoIsLoading = false
       }
     },
 
-    async retrieveInsurancePackageInfo() {
-      const info = this.insuranceInfo
-      if (!info || info === 'Insurance not found' || !info.package_key) return
+    async retrieveInsurancePackageInfo(tell?: (failure: unknown) => void) {
+      const info = this.record
+      if (!info?.package_key) return
       try {
         const prices = await insuranceApi.getPackageDetail(info.package_key)
-        if (info === this.insuranceInfo) this.insurancePackageInfo = prices
+        if (info === this.record) this.insurancePackageInfo = prices
       } catch (failure) {
         logFailure(failure)
-        this.hasFailed = info === this.insuranceInfo
+        this.hasFailed = info === this.record
+        if (this.hasFailed) tell?.(failure)
       }
     },
   },

@@ -1,0 +1,102 @@
+import { button, expect, heading, isAt, open, page, sandbox, see, sent, test, tick } from './app'
+
+const next = () => button('Pokračovať').click()
+const card = (name: string) => page.getByRole('article', { name, exact: true })
+const type = (code: string) => page.getByRole('textbox').first().fill(code)
+const cover = (amount: number) => page.getByRole('slider').fill(String(amount))
+const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insurance/${path}`, status: 500, times: 1 })
+
+test('from the introduction to the signed insurance', async () => {
+  await open('lucia', '/life-insurance/onboarding')
+  await button('Chcem si založiť životné poistenie').click()
+  await expect(button('Pokračovať')).toBeDisabled()
+  await card('Balík S').getByRole('button', { name: 'Vybrať' }).click()
+  await next()
+  await see('Vyberte aspoň jednu z možností')
+  await see('Toto pole je povinné pre pokračovanie')
+  expect(await sent('step-1')).toEqual([])
+
+  await tick('Mám iba teoretické znalosti')
+  await tick(/spoločnosťou Kelvo/)
+  await tick(/poisťovňou/)
+  await fail('registration/step-2')
+  await next()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await next()
+  await isAt('/life-insurance/authorized-persons') // the smallest package asks nothing about health
+  expect((await sent('step-1')).at(-1)).toEqual({
+    amount: 50_000,
+    package_key: 's',
+    questionnaire: { life_insurance_knowledge_and_experience: 'theory' },
+    consent: { health_data: { kelvo: true, insurance_company: true } },
+  })
+  await next()
+
+  await isAt('/life-insurance/summary')
+  await see('0,78 €')
+  await see('Podľa zákona')
+  await see('Všeobecné poistné podmienky')
+  await expect(page.getByText('Oznámenie poistnej udalosti')).toBeHidden()
+  await next()
+  await see('Toto pole je povinné pre pokračovanie')
+  await tick(/súhlasím s poistnými podmienkami/)
+  await next()
+
+  await isAt('/life-insurance/contracts')
+  await button('Potvrdenie o zaradení do poistenia').click()
+  await tick(/Svojím podpisom/)
+  await button('Podpísať a pokračovať').click()
+
+  await isAt('/life-insurance/verify')
+  await next()
+  await see('Zadajte platný kód')
+  await type('9999')
+  await next()
+  await see('Nesprávny kód.')
+  await button('Poslať znovu').click()
+  await see('Overovacia SMS bola znovu odoslaná')
+  await type('1234')
+  await sandbox('POST faults', {
+    path: '/api/v1/auth/insurance/registration/step-6',
+    kind: 'drop',
+    apply: true,
+    times: 1,
+  })
+  await next()
+  await isAt('/life-insurance/payment') // the answer got lost, the insurance is signed
+})
+
+test('the price follows package, cover and age; a half-finished purchase goes on', async () => {
+  await open('radu', '/life-insurance/package')
+  const chosen = card('Balík L')
+  await expect(chosen.getByRole('button', { name: 'Vybrať' })).toHaveAttribute('aria-pressed', 'true')
+  await expect(chosen).toContainText('5,04 €')
+  await cover(55_000)
+  await expect(chosen).toContainText('5,54 €')
+  await expect(chosen).toContainText('20 000 €')
+  await chosen.getByRole('button', { name: 'Detail balíka' }).click()
+  await expect(chosen).toContainText('balík M s pripoistením kritických chorôb')
+  await expect(chosen.getByRole('row')).toHaveCount(5)
+  await next()
+  await isAt('/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=true')
+})
+
+test('an insurance that runs: less takes effect with a code, more asks about health first', async () => {
+  await open('zuzana', '/life-insurance/package?isEditingPackage=true&allowedCoverage=60000')
+  await expect(heading('Vyberte si poistenie na mieru')).toBeVisible()
+  await expect(page.getByRole('checkbox')).toHaveCount(0)
+  await expect(page.getByRole('slider')).toHaveValue('60000')
+  await cover(65_000)
+  await next()
+  await isAt(
+    '/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false&isEditingPackage=true&amount=65000&package_key=m',
+  )
+  expect(await sent('change/coverage')).toEqual([])
+  await page.goBack()
+  await cover(55_000)
+  await next()
+  await isAt('/life-insurance/verify?isEditingPackage=true')
+  await type('1234')
+  await next()
+  await isAt('/life-insurance/overview')
+})

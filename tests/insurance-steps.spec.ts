@@ -1,0 +1,138 @@
+import { button, expect, field, inSheet, isAt, open, page, sandbox, see, sent, test } from './app'
+
+const next = () => button('Pokračovať').click()
+const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insurance/${path}`, status: 500, times: 1 })
+/** Lucia has chosen a package and gone no further. */
+const begin = (step: number) =>
+  sandbox('PATCH people/lucia', {
+    insurance: {
+      ...{ amount: 50_000, package_key: 'm', signed_at: null, account: null },
+      ...{ step, knowledge: 'none', beneficiaries: [] },
+    },
+  })
+
+const answer = (question: string, words: string) =>
+  page.getByRole('group', { name: question }).getByRole('button', { name: words }).click()
+const body = (cm: number, kg: number) => ({ weight: { kg }, height: { cm } })
+const illnesses = {
+  ...{ grant_of_invalid_pension: 0, long_term_sick_leave: 0, diabetes: 0 },
+  ...{ sclerosis: 0, heart_or_brain_attack: 0, chemoterapy_or_biological_treatment: 0 },
+}
+
+test('the insurer asks about illnesses when it must, and offers the small package to those it refuses', async () => {
+  await begin(1)
+  await open('lucia', '/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false')
+  await next()
+  await see('Výška (v cm): Povinná hodnota.')
+  await field('Výška').fill('251')
+  await field('Hmotnosť').fill('70')
+  await next()
+  await see(/must not exceed 250/)
+  await field('Výška').fill('175')
+  await see('22.9')
+  await field('Hmotnosť').fill('120')
+  await expect(page.getByText('Cukrovka')).toBeHidden()
+  expect(await sent('step-2')).toEqual([])
+
+  await next()
+  await see('Vyplňte lekársky dotazník')
+  await answer('Skleróza multiplex', 'Áno')
+  await next()
+  await inSheet('Chcem poistenie smrti').click()
+  const small = 'needsSmallerInsurancePackage=true&allowedPackage=s&allowedCoverage=50000'
+  await isAt(`/life-insurance/package?${small}&isEditingPackage=false`)
+  await page.goBack()
+
+  await field('Výška').fill('175')
+  await field('Hmotnosť').fill('70')
+  await fail('registration/step-2')
+  await next()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await next()
+  await isAt('/life-insurance/authorized-persons')
+  expect(await sent('step-2')).toEqual([
+    { questionnaire: { body: body(175, 120) } },
+    { questionnaire: { body: body(175, 120), advanced: { ...illnesses, sclerosis: 1 } } },
+    { questionnaire: { body: body(175, 70) } },
+    { questionnaire: { body: body(175, 70) } },
+  ])
+  await page.goBack()
+  await expect(field('Hmotnosť')).toHaveValue('70')
+})
+
+const person = (i: number) => page.getByRole('group', { name: `Oprávnené osoby: ${i}` })
+const add = () => button('Pridať oprávnenú osobu').click()
+const share = (i: number, pct: string) => person(i).getByLabel('Podiel na plnení').fill(pct)
+
+test('up to four people share the money of the insurance', async () => {
+  await begin(2)
+  await open('lucia', '/life-insurance/authorized-persons')
+  await see(/Ak neuvediete žiadnu oprávnenú osobu/)
+  for (let i = 0; i < 5; i++) await add()
+  await see('Počet oprávnených osôb môže byť 4 a menej.')
+  await expect(person(5)).toBeHidden()
+  for (const [i, pct] of ['50', '49', '10', '40'].entries()) await share(i + 1, pct)
+  await person(3).getByRole('button', { name: 'Odstrániť osobu' }).click()
+  await expect(person(3).getByLabel('Podiel na plnení')).toHaveValue('40')
+  await next()
+  await see('Suma plnení oprávnených osôb musí byť 100%')
+  await share(2, '10')
+  await next()
+  await see('Manžel a manželka nie sú kombinovateľné možnosti')
+
+  await person(2).getByRole('combobox', { name: 'Vzťah' }).click()
+  await expect(page.getByRole('option', { name: 'Manželka' })).toBeHidden()
+  await page.getByRole('option', { name: 'Chcem uviesť konkrétne meno' }).click()
+  await next()
+  await see(/Vyplňte meno/)
+  await person(2).getByLabel('Meno').fill('Eva')
+  await person(2).getByLabel('Priezvisko').fill('Malá')
+  await person(2).getByLabel('Dátum narodenia').click()
+  await inSheet('Použiť').click()
+  await next()
+  await isAt('/life-insurance/summary')
+  const [{ beneficiaries }] = (await sent('step-3')).slice(-1) as [{ beneficiaries: object[] }]
+  expect(beneficiaries).toEqual([
+    { relation: 'wife', pct: 50 },
+    {
+      ...{ relation: 'other', pct: 10, firstname: 'Eva', surname: 'Malá' },
+      birthdate: expect.stringMatching(/^\d\d\.\d\d\.\d{4}$/),
+    },
+    { relation: 'mother', pct: 40 },
+  ])
+  await page.goBack()
+  await expect(person(2).getByLabel('Meno')).toHaveValue('Eva')
+  for (let i = 0; i < 3; i++) await person(1).getByRole('button', { name: 'Odstrániť osobu' }).click()
+  await next()
+  await isAt('/life-insurance/summary')
+  expect((await sent('step-3')).at(-1)).toEqual({ beneficiaries: [{ relation: 'by-law', pct: 100 }] })
+})
+
+test('in an insurance that runs, the client names others', async () => {
+  await open('zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true')
+  await expect(person(2).getByLabel('Meno')).toHaveValue('Adam')
+  await share(1, '50')
+  await add()
+  await share(3, '10')
+  await person(3).getByRole('combobox', { name: 'Vzťah' }).click()
+  await page.getByRole('option', { name: 'Deti' }).click()
+  await fail('change/beneficiaries')
+  await next()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await next()
+  await isAt('/life-insurance/verify?isEditingBeneficiaries=true')
+  const adam = { id: 2, relation: 'other', pct: 40, firstname: 'Adam', surname: 'Horváth', birthdate: '21.03.2015' }
+  const beneficiaries = [{ relation: 'husband', pct: 50 }, adam, { relation: 'children', pct: 10 }]
+  expect((await sent('change/beneficiaries')).at(-1)).toEqual({ beneficiaries })
+})
+
+test('a larger package for an insurance that runs needs the answers, too', async () => {
+  const wish = 'isEditingPackage=true&amount=80000&package_key=l'
+  await open('zuzana', `/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=true&${wish}`)
+  await see('22.3')
+  await next()
+  await isAt('/life-insurance/verify?isEditingPackage=true')
+  expect(await sent('change/coverage')).toEqual([
+    { amount: '80000', package_key: 'l', questionnaire: { body: body(168, 63), advanced: illnesses } },
+  ])
+})

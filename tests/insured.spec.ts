@@ -1,0 +1,92 @@
+import { back, button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+
+const opened = async () => (await phoneState()).opened
+
+test.describe('paying the premium', () => {
+  test('goes over to the banking app with all that it must know', async () => {
+    await open('zuzana', '/life-insurance/payment?isPayingNow=true')
+    await page.evaluate(() => phone.set({ bankingApps: true }))
+    await see('SK48 9999 0000 0090 0000 0011')
+    await see('3,23 €')
+    await button('Zaslať platbu').click()
+    const link = '?V=1&IBAN=SK4899990000009000000011&AM=3.23&CC=EUR&PI=%2FVS2100401005%2FSS%2FKS&MSG=Kelvo%20-%20'
+    await expect.poll(opened).toMatchObject([{ how: 'system', url: expect.stringContaining(link) }])
+    await isAt('/life-insurance/payment?isPayingNow=true')
+  })
+
+  test('without a banking app ends on the overview', async () => {
+    await open('zuzana', '/life-insurance/payment')
+    await expect(page.getByLabel('7 / 7')).toBeVisible()
+    await page.evaluate(() => phone.set({ bankingApps: false }))
+    await button('Zaslať platbu').click()
+    await isAt('/life-insurance/overview')
+    await expect.poll(opened).toHaveLength(1)
+  })
+
+  test('is not begun without the details, and says why', async () => {
+    const body = { error: 'Platobné údaje pripravujeme.' }
+    await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment', status: 500, body })
+    await open('zuzana', '/life-insurance/payment?isPayingNow=true')
+    await see(body.error)
+    await expect(page.getByText(body.error)).toBeHidden({ timeout: 15_000 })
+    await button('Zaslať platbu').click()
+    await see(body.error)
+    expect(await opened()).toEqual([])
+    await sandbox('DELETE faults')
+    await button('Znova načítať').click()
+    await see('3,23 €')
+  })
+})
+
+test('the overview shows what is insured, and leads to what was paid', async () => {
+  await open('zuzana', '/life-insurance/overview')
+  await see('Balík M')
+  await see(/^Dátum splatnosti: 15\.\d\d\.\d{4}$/)
+  await expect(screen()).toContainText(/01\.\d\d\.\d{4} - 3[01]\.\d\d\.\d{4}/)
+  await expect(screen()).toContainText('Adam Horváth')
+  await button('Zaplatiť teraz').click()
+  await button('Zaplatiť neskôr').click()
+  await isAt('/life-insurance/overview')
+  await button('Zobraziť platby').click()
+  await isAt('/authed/accounts/2100401005/transactions?category=F')
+})
+
+test('a client asks for the end of the insurance, and can change nothing from then on', async () => {
+  await open('zuzana', '/menu/settings')
+  await page.goto('/#/life-insurance/overview')
+  await button('Zrušiť poistenie').click()
+  await button('Požiadať o zrušenie').click()
+  await isAt('/life-insurance/verify?isCancelingInsurance=true')
+  expect(await sent('cancel')).toEqual([{ consents: { remove: 1 } }])
+  await field('Číslica 1').fill('1234')
+  await button('Pokračovať').click()
+  await isAt('/life-insurance/overview')
+  await see('Stav žiadosti: odoslaná')
+  for (const gone of ['Zmeniť balík', 'Zaplatiť teraz', 'Upraviť osoby', 'Zrušiť poistenie'])
+    await expect(button(gone)).toHaveCount(0)
+  await back() // not into the steps that are done
+  await isAt('/menu/settings')
+})
+
+test("a guest reads and pays the host's insurance, and can change nothing", async () => {
+  await open('ivana')
+  await button('Ivana').click()
+  await button('Zuzana Horváthová').click()
+  await button('Životné poistenie').first().click()
+  await see('Balík M')
+  await see('Dátum splatnosti')
+  for (const change of ['Zmeniť balík', 'Upraviť osoby', 'Zrušiť poistenie'])
+    await expect(button(change)).toHaveCount(0)
+  await button('Zaplatiť teraz').click()
+  await see('2100401005')
+})
+
+test('a premium that nobody knows can be asked for again', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment-period/next', status: 500 })
+  await open('zuzana', '/life-insurance/overview')
+  await see('Došlo k chybe.')
+  await expect(button('Znova načítať')).toBeVisible()
+  await sandbox('DELETE faults')
+  await button('Znova načítať').click()
+  await see('Dátum splatnosti')
+})
