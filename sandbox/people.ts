@@ -27,7 +27,8 @@ export interface Person {
     payment_processing_fee: number
     portfolio_management_fee: number
     total_money_saved: number
-    sales: [title: string, value: number, from: Day, to: Day][]
+    /** Without an account they stand on the first that can have them. */
+    sales: [title: string, value: number, from: Day, to: Day, account?: string][]
   }
   insurance: HeldInsurance | null
   /** Of a Polish pension account. */

@@ -29,6 +29,8 @@ export interface World {
   bankVisits: BankVisit[]
   /** Half-hours in which somebody is called back: "2026-01-06 09:30". */
   callBacks: string[]
+  /** Gift codes that somebody has redeemed. */
+  usedGifts: string[]
   lastId: number
 }
 export interface HeldConnection {
@@ -91,6 +93,19 @@ export const now = (world: World) => Date.now() + world.ahead
 
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
+const seedTranslations = {
+  'KEY.APP.kelvo': { sk: 'Kelvo' }, // the card of the firm's own accounts
+  'KEY.APP.invite_friends_message_title': {
+    sk: 'Pozvánka do Kelva',
+    en: 'Invitation to Kelvo',
+    cs: 'Pozvánka do Kelva',
+    pl: 'Zaproszenie do Kelvo',
+    hu: 'Meghívó a Kelvóba',
+    hr: 'Pozivnica u Kelvo',
+    ro: 'Invitație la Kelvo',
+  },
+}
+
 export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ ahead: 0, listeners } as World)
 
 /** The start state, by the world's clock; phones go on listening. */
@@ -98,7 +113,7 @@ export function reset(world: World) {
   return Object.assign(world, {
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
     maintenance: false,
-    translations: { 'KEY.APP.kelvo': { sk: 'Kelvo' } }, // the card of the firm's own accounts
+    translations: seedTranslations,
     people: seedPeople.map((person) => settled(person, now(world))),
     guests: [],
     connections: seedConnections(),
@@ -110,6 +125,7 @@ export function reset(world: World) {
     phones: {},
     bankVisits: [],
     callBacks: [],
+    usedGifts: [],
     lastId: 0,
   } satisfies Omit<World, 'ahead' | 'listeners'>)
 }

@@ -112,6 +112,12 @@ function page<T>({ query }: Call, rows: T[]) {
 /** Articles and podcasts, newest first, and texts of the app that the firm has changed. */
 export const content: Routes = {
   'N GET /api/v1/translations/app': ({ world }) => world.translations,
+  'N POST /api/v1/newsletter/signup': {
+    takes: 'email language',
+    answer({ body }) {
+      if (!String(body.email).includes('@')) refuse(422, 'Neplatný e-mail.')
+    },
+  },
   'G GET /api/v1/blog-posts-with-podcasts': (call) => {
     const rows = [
       ...sources.map((source) => ({ age: source.days_ago, row: () => articleOf(call, source) })),

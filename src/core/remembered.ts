@@ -29,6 +29,7 @@ export const remembered = {
       newPodcastIds: [] as string[],
       seenPodcastIds: [] as string[],
       QuickDepositDontShowAgain: false,
+      InviteFriendsDontShowAgain: false,
       /** The row of the menu that was tapped last. */
       lastOpenedAccor: 0,
       app_review_modal: {} as object,

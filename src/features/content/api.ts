@@ -1,4 +1,5 @@
-import { getData, path } from '../../core/http'
+import { getData, path, wHttp } from '../../core/http'
+import type { Language } from '../../core/texts'
 import type { RawPodcast } from '../podcasts'
 import type { BlogPost, RecommendedArticle } from './records'
 
@@ -15,4 +16,7 @@ export const contentApi = {
   getBlogPosts: (page: number) => getPage<BlogPost>('/api/v1/blog/posts', page),
   fetchBlogpost: (id: string) => getData<BlogPost>(path`/api/v1/blog/posts/${id}`),
   getRecommendedBlogs: () => getData<RecommendedArticle[]>('/api/v1/blog/recommended-blog-posts-for-watch-later'),
+  /** For anybody: it carries no token. */
+  signupNewsletter: (email: string, language: Language) =>
+    wHttp.post('/api/v1/newsletter/signup', { email, language }, {}),
 }

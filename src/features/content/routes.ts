@@ -1,7 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import type { ScreenRoute } from '../../core/screen'
 
-const component = () => import('../../ui/EmptyPage.vue')
 const AFavoritesToggle = defineAsyncComponent(() => import('./AFavoritesToggle.vue'))
 const BookmarkButton = defineAsyncComponent(async () => (await import('../bookmarks')).BookmarkButton)
 const ShareButton = defineAsyncComponent(() => import('../../ui/buttons/ShareButton.vue'))
@@ -49,13 +48,13 @@ export default [
   {
     path: '/guest/demo',
     name: 'Demo',
-    component,
+    component: () => import('./Demo.vue'),
     meta: { title: 'Demo účty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/newsletter',
     name: 'Newsletter',
-    component,
+    component: () => import('./Newsletter.vue'),
     meta: { title: 'Newsletter', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -1,4 +1,27 @@
 import { ensure, path, wHttp } from '../../core/http'
+import type { Language } from '../../core/texts'
+
+export interface AvailableSale {
+  id: number
+  /** May be a catalog key. */
+  title: string
+  /** In euro, on every account. */
+  value: number
+  from: string
+  /** "DD.MM.YYYY" */
+  to: string
+}
+/** Discounts and fees of one account. */
+export interface AccountDiscounts {
+  available_sales?: AvailableSale[]
+  payment_processing_fee?: number
+  portfolio_management_fee?: number
+  /** Managed free of charge; the service may send a text. */
+  sale_amount?: number | string
+  total_money_saved?: number
+  /** The client's own invitation code: whoever is invited with it gets both discounts. */
+  hex_ledra_user_id?: string
+}
 
 export const discountsApi = {
   /** `host`: whose discounts, if not the client's own. */
@@ -9,4 +32,18 @@ export const discountsApi = {
     ensure(total?.total_sale_amount !== undefined)
     return total
   },
+  getDiscounts: async (accountNumber: string) => {
+    const discounts = await wHttp.get_auth<AccountDiscounts>(path`/api/v1/auth/discounts/${accountNumber}`)
+    ensure(discounts && Object.keys(discounts).length)
+    return discounts
+  },
+}
+
+export const invitationsApi = {
+  getInvitationTexts: () => wHttp.get<Partial<Record<Language, string>>>('/api/v1/invitations/texts'),
+}
+
+export const giftCardsApi = {
+  redeemGiftCard: (payload: { code: string; apply_to_account_id: number }) =>
+    wHttp.post_auth('/api/v1/auth/gift-cards/apply', payload),
 }

@@ -1,6 +1,6 @@
-import { useAnswer } from '../../core/query'
+import { queryClient, useAnswer } from '../../core/query'
 import { useUserStore } from '../../session/user'
-import { discountsApi } from './api'
+import { discountsApi, invitationsApi } from './api'
 
 /** What whoever is viewed has saved by discounts so far. */
 export function useTotalDiscounts() {
@@ -13,3 +13,22 @@ export function useTotalDiscounts() {
     }
   })
 }
+
+/** Not asked for without an account. */
+export const useDiscounts = (accountNumber: () => string | undefined) =>
+  useAnswer(() => {
+    const number = accountNumber()
+    return {
+      queryKey: ['accountDiscounts', number],
+      queryFn: () => discountsApi.getDiscounts(number!),
+      enabled: Boolean(number),
+    }
+  })
+/** There may be a new one. */
+export const forgetDiscounts = () =>
+  ['accountDiscounts', 'accountDiscountsData'].map((key) =>
+    queryClient.invalidateQueries({ queryKey: [key], refetchType: 'none' }),
+  )
+
+export const useInvitationTexts = () =>
+  useAnswer(() => ({ queryKey: ['invitationTexts'], queryFn: invitationsApi.getInvitationTexts }))

@@ -1,20 +1,23 @@
 import question from '@phosphor-icons/core/regular/question.svg?raw'
-import type { ScreenRoute } from '../../core/screen'
+import { preferences } from '../../core/device'
+import type { Guard, ScreenRoute } from '../../core/screen'
 import { AuthGuard } from '../../session/guards'
 
-const component = () => import('../../ui/EmptyPage.vue')
+/** Whoever has read enough of it goes on at once. */
+const InviteTutorialGuard: Guard = async () =>
+  (await preferences.get('InviteFriendsDontShowAgain')) ? { name: 'InviteFriends' } : true
 
 export default [
   {
     path: '/authed/sales',
     name: 'Sales',
-    component,
+    component: () => import('./Sales.vue'),
     meta: { title: 'Zľavy a poplatky', back: true, tab: 'Menu', transition: 'slide-left', sharedView: true },
   },
   {
     path: '/menu/authed/gift-cards-redeem',
     name: 'GiftCardsRedeem',
-    component,
+    component: () => import('./GiftCardsRedeem.vue'),
     beforeEnter: AuthGuard,
     meta: {
       title: 'Darčekové kódy',
@@ -38,10 +41,11 @@ export default [
   {
     path: '/authed/fullscreen/invite-friends',
     name: 'InviteFriends',
-    component,
+    component: () => import('./InviteFriends.vue'),
     meta: {
       title: 'Odoslať pozvánku',
       back: true,
+      smallTitle: true,
       tab: 'Menu',
       transition: 'slide-left',
       actions: [{ icon: question, label: 'Vysvetlenie', tap: (router) => router.push({ name: 'Sales' }) }],
@@ -50,13 +54,14 @@ export default [
   {
     path: '/authed/fullscreen/invite-friends-tutorial',
     name: 'InviteFriendsTutorial',
-    component,
-    meta: { title: 'Ako pozvať priateľov', back: true, tab: 'Menu', transition: 'slide-left' },
+    component: () => import('./InviteFriendsTutorial.vue'),
+    beforeEnter: InviteTutorialGuard,
+    meta: { title: 'Ako pozvať priateľov', back: true, smallTitle: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/authed/fullscreen/invite-friends-success',
     name: 'InviteFriendsSuccess',
-    component,
-    meta: { title: 'Pozvánka odoslaná', back: true, tab: 'Menu', transition: 'slide-left' },
+    component: () => import('./InviteFriendsSuccess.vue'),
+    meta: { title: 'Pozvánka odoslaná', back: true, smallTitle: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -1,0 +1,125 @@
+import {
+  button,
+  expect,
+  field,
+  heading,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+} from './app'
+
+const shared = async () => (await phoneState()).shared
+const invitation = async () => (await shared()).at(-1)?.text ?? ''
+
+test('a friend is invited: to an account, in another language, or with both discounts', async () => {
+  await open('zuzana', '/authed/fullscreen/invite-friends')
+  await page.evaluate(() => phone.set({ share: 'cancelled' }))
+  await button('Odoslať pozvánku').click()
+  await isAt('/authed/fullscreen/invite-friends')
+  await page.evaluate(() => phone.set({ share: 'done' }))
+
+  await button('Slovensky').click()
+  await button('English').click()
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+  expect(await shared()).toEqual([
+    {
+      title: 'Pozvánka do Kelva',
+      text: expect.stringMatching(/^I invest with Kelvo.*\n.*\/en\/invite\/1\/7D319369\?source=app$/),
+    },
+  ])
+
+  await button('Odoslať ešte raz').click()
+  await button('Pokojný dôchodok').click()
+  await button('Darujem pozvanému aj moju zľavu').click()
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+  expect(await invitation()).toMatch(/\/sk\/invite\/1\/C3B5\?source=app$/)
+  await button('Zatvoriť').click()
+  await isAt('/menu/settings')
+})
+
+test('without its text no invitation goes out; it does once the service is well', async () => {
+  const { id } = await sandbox('POST faults', { path: '/api/v1/invitations/texts', status: 500 })
+  await open('zuzana', '/authed/fullscreen/invite-friends')
+  await button('Odoslať pozvánku').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  expect(await shared()).toEqual([])
+  await sandbox(`DELETE faults/${id}`)
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+})
+
+test('from Poland the discount is given away, and accounts in zloty are told apart', async () => {
+  await sandbox('PATCH people/tomasz', { profile: { locale: 'sk' } })
+  await open('tomasz', '/authed/fullscreen/invite-friends')
+  await see('Na produkty Rizoz aradazivi')
+  await expect(button('Darujem pozvanému')).toBeHidden()
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+  expect(await invitation()).toMatch(/\/sk\/invite\/1\/C3B8\?source=app$/)
+
+  await page.goto('/#/authed/sales')
+  await see(/1 000 zł/)
+  await see('Zľavu za presun investície nie je možné uplatniť')
+  await page.goto('/#/menu/authed/gift-cards-redeem')
+  await see('č.ú. 2100404004') // the pension product alone
+})
+
+test('a gift code: wrong, used, expired, then redeemed once and seen among the discounts', async () => {
+  await open('zuzana', '/authed/sales')
+  await see('Vitajte medzi nami')
+  await see('Zostávajú 2 roky')
+  await button('Pokojný dôchodok').click()
+  await button('Pre Adamka').click()
+  await expect(screen().getByText('Vitajte medzi nami')).toBeHidden()
+
+  await page.goto('/#/menu/authed/gift-cards-redeem')
+  await button('Pokojný dôchodok').click()
+  await button('Pre Adamka').click()
+  await see('č.ú. 2100401002')
+  const answers = {
+    'klvo-2468': 'Kód bol zadaný v zlom formáte.',
+    'klvo-1111-nula': 'Kód neexistuje.',
+    'klvo-1357-star': 'Kód už bol použitý.',
+    'klvo-0246-lani': 'Platnosť kódu vypršala.',
+    'klvo 2468 darc': 'Poukážka bola úspešne uplatnená.',
+  }
+  for (const [code, answer] of Object.entries(answers)) {
+    await field('Zadajte svoj kód').fill(code)
+    await button('Uplatniť kód').dblclick()
+    await see(answer)
+  }
+  expect((await sent('gift-cards/apply')).at(-1)).toMatchObject({ code: 'klvo-2468-darc' })
+  expect(await sent('gift-cards/apply')).toHaveLength(4)
+
+  await page.goto('/#/authed/sales')
+  await button('Pokojný dôchodok').click()
+  await button('Pre Adamka').click()
+  await see('Darčeková poukážka')
+})
+
+test('a guest signs up for the newsletter and looks at the accounts of others', async () => {
+  await page.goto('/#/menu/newsletter')
+  await expect(button('Odoslať')).toBeDisabled()
+  await tick(/Súhlasím/)
+  await field('E-mail').fill('nova@example')
+  await button('Odoslať').click()
+  await see('Zadaný e-mail nie je v správnom tvare')
+  await field('E-mail').fill('nova@example.test')
+  await button('Odoslať').click()
+  await see('Úspešne ste sa prihlásili na odber newslettera')
+  expect(await sent('newsletter/signup')).toEqual([{ email: 'nova@example.test', language: 'sk' }])
+
+  await page.goto('/#/guest/demo')
+  await expect(heading('Jana Malá')).toBeVisible()
+  await button('Pozrieť účet').first().click()
+  await expect.poll(async () => (await phoneState()).opened.at(-1)?.url).toContain('/sk/demo-jana')
+})
