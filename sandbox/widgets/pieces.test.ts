@@ -9,7 +9,7 @@ const screens = Object.values(
 ).join()
 const nameOf = (file: string) => file.split('/').at(-1)!.slice(0, -4)
 /** They have no states, or open within others. */
-const seenElsewhere = ['Icon', 'EmptyPage', 'BelowTheFold', 'OptionList', 'AChooseMonthAndYearModal']
+const seenElsewhere = ['Icon', 'BelowTheFold', 'OptionList', 'AChooseMonthAndYearModal']
 
 it('the widget page shows every widget that screens use, and each says when to take it', () => {
   const isUsed = (file: string) => screens.includes(`/${nameOf(file)}.vue'`) && !seenElsewhere.includes(nameOf(file))
