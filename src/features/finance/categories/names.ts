@@ -134,7 +134,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
     'Převod v rámci účtů',
     'Interni prijenos novca',
   ],
-  [119, 'Other Incomes', 'Ostatné Príjem', 'Pozostałe Dochody', 'Ostatní příjem', 'Ostalo Prihodi'],
+  [119, 'Other Incomes', 'Ostatné Príjem', 'Pozostałe Dochody', 'Ostatní příjem', 'Ostali prihodi'],
 ]
 
 /** The groups by id: colour and key, then as above. */
