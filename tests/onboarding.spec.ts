@@ -32,12 +32,14 @@ test('who was invited learns by whom, and the invitation comes along', async () 
     await expect(page).toHaveURL(/analysis-questionnaire/)
   }
   await chooseProduct()
-  for (const _ of ['another goal', 'and another']) {
+  const startOver = async () => {
     await button('Zmeniť účel').click()
     await button('Vybrať nový cieľ').click()
     await button('Potvrdiť').click()
     await chooseProduct()
   }
+  await startOver()
+  await startOver()
   const registration = { url: invitation }
   expect(await sent('onboarding')).toEqual([{ registration }, { registration }])
 })
