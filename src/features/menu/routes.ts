@@ -1,6 +1,5 @@
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import { MenuAnimation, type ScreenRoute } from '../../core/screen'
-import { endDiscussion } from './chat'
 
 export default [
   {
@@ -31,7 +30,7 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: x, label: 'Zavrieť', tap: endDiscussion }],
+      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('./chat')).endDiscussion() }],
     },
   },
   {
