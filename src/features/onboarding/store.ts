@@ -5,14 +5,11 @@ import { queryClient } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { onboardingApi } from './api'
-import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({
     onboardingInfo: null as Partial<OnboardingInfo> | null,
-    /** Changed, but not sent: its client reads about the projection. */
-    openPlan: null as PlanForm | null,
   }),
 
   actions: {
@@ -53,7 +50,6 @@ export const useOnboardingStore = defineStore('onboarding', {
     /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
     async keep(info: OnboardingInfo) {
       if (!info.id_hash) throw new Error('The answer holds no onboarding.')
-      this.openPlan = null
       if (useUserStore().JWT) this.onboardingInfo = info
       else await this.saveOnboardingInProgress(info)
     },
