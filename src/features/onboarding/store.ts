@@ -54,11 +54,11 @@ export const useOnboardingStore = defineStore('onboarding', {
       else await this.saveOnboardingInProgress(info)
     },
 
-    /** Another goal: what was answered for the old one goes. The onboarding itself is used again. */
+    /** Another goal: what was answered for the old one goes. The onboarding itself is used again, and who has invited. */
     async giveUpGoal() {
-      const { id_hash, primary } = this.onboardingInfo ?? {}
+      const { id_hash, primary = true } = this.onboardingInfo ?? {} // only a first one is ever known by its hash alone
       if (primary && useUserStore().JWT) await onboardingApi.resetOnboardingInProgress()
-      if (primary) return this.saveOnboardingInProgress({ id_hash })
+      if (primary && id_hash) return this.saveOnboardingInProgress({ id_hash })
       await preferences.remove('OnboardingInProgress')
       this.onboardingInfo = null
     },
