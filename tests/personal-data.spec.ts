@@ -169,6 +169,8 @@ test('what is missing, wrong or refused comes into view, and nothing typed is lo
   await expect(box('Rodné číslo')).toHaveAccessibleDescription(/Rodné číslo je neplatné/)
   await expect(box('Rodné číslo')).toBeInViewport()
   await type({ 'Rodné číslo': '9403228115' })
+  await button('Späť').click()
+  await button('Údaje napísať ručne').click()
   await goOn()
   const body = { ...told, birth_number: '9403228115', birth_date: '1994-03-22' }
   expect((await sent('profile')).at(-1)).toEqual(body)
