@@ -33,8 +33,15 @@ async function begin() {
   await see('Prosím, vyplňte svoje osobné údaje')
 }
 async function fillIn() {
-  await type({ Meno: 'Matej', Priezvisko: 'Krištof', Ulica: 'Poľná', 'Číslo domu': '7', Mesto: 'Levice', PSČ: '93401' })
-  await type({ Mobil: '900 100 102', 'Číslo preukazu': 'HL771204', 'Miesto narodenia': 'Levice' })
+  await type({
+    Meno: 'Matej ',
+    Priezvisko: 'Krištof ',
+    Ulica: 'Poľná',
+    'Číslo domu': '7',
+    Mesto: 'Levice',
+    PSČ: '93401',
+  })
+  await type({ Mobil: '900 100 102', 'Číslo preukazu': 'HL771204 ', 'Miesto narodenia': 'Levice' })
   await turnTo('Preukaz platí do', 5)
   await tick('Vyhlasujem')
 }
