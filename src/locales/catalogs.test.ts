@@ -5,7 +5,7 @@ const catalogs = import.meta.glob<Catalog>('./??.json', { import: 'default', eag
 const slovak = catalogs['./sk.json']!
 const languages = Object.keys(catalogs).map((file) => file.slice(2, 4))
 
-/** Where a language joins its pieces otherwise, leaves out the phone number, or sets nothing in bold. */
+/** Where a language joins its pieces otherwise, leaves out the phone number or a link, or sets nothing in bold. */
 const exceptions: Record<string, string[]> = {
   en: [
     'The maximum length allowed is {0}',
@@ -18,6 +18,9 @@ const exceptions: Record<string, string[]> = {
     'Pre potvrdenie žiadosti o zmenu osobných údajov prosím zadajte SMS kód, ktorý sme vám zaslali na telefónne číslo {0}',
     'Kelvo, o. c. p., a. s. Všetky práva vyhradené.',
   ],
+  hr: [', ktoré práve prebiehajú'],
+  hu: ['PEPP_investment_plan_description'],
+  ro: ['PEPP_investment_plan_description'],
 }
 
 /** The texts of an entry that the language can show; of a plural entry only the forms that its rules choose. */
