@@ -20,7 +20,7 @@ export default [
     name: 'InsurancePackage',
     component: () => import('./InsurancePackage.vue'),
     beforeEnter: InsuranceStepGuard,
-    meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
+    meta: { title: 'insurance_onboarding_heading', smallTitle: true, back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/health-questionnaire',
