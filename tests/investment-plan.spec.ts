@@ -42,6 +42,10 @@ test('the plan for a goal is changed within what the answers allow, and is there
 
   await button('Späť').click()
   await see('Na chatu')
+  await button('Späť').click()
+  await button('Pokračovať').click() // the answers are as they were
+  await expect(share).toHaveValue('50')
+  await see('Na chatu')
   await openAccount()
   expect(await sent('portfolio')).toEqual([chosen, chosen])
 })
