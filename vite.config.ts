@@ -17,6 +17,7 @@ export default defineConfig(({ mode }) => ({
   server: { port, strictPort: true },
   preview: { port: port + 1000, strictPort: true },
   build: {
+    chunkSizeWarningLimit: 1000, // the start is one file; `tests/start.spec.ts` holds its limit
     // Ionic's components register themselves when they are used; without this every one of them lands in the bundle.
     rolldownOptions: {
       treeshake: {

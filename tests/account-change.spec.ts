@@ -44,6 +44,9 @@ test('a plan is changed and confirmed with both codes, then waits for approval',
       ...{ expected_avg: expect.any(Number), expected_max: expect.any(Number), expected_min: expect.any(Number) },
     },
   ])
+  await button('Späť').click()
+  await expect(share()).toHaveValue('60') // as it was typed
+  await button('Chcem zmenu plánu').click()
   await typeCodes('123', '5678')
   await see('Zadajte platný kód')
   await typeCodes('4321')
@@ -173,6 +176,9 @@ test('answers that allow fewer stocks need a new plan, and both are confirmed to
   await tick('Radšej menej získať')
   await request()
   await see('je potrebné, aby ste znížili podiel akcií')
+  await button('Vrátiť sa späť').click()
+  await expect(page.getByRole('radio', { name: 'Radšej menej získať' })).toBeChecked()
+  await request()
   await expect(share()).toHaveValue('30')
   await button('Chcem zmenu plánu a investičného dotazníka').click()
   await see('vám zmeníme investičnú stratégiu na konzervatívnejšiu')

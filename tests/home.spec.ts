@@ -6,6 +6,7 @@ import {
   isAt,
   open,
   page,
+  readsOwnLanguage,
   sandbox,
   screen,
   see,
@@ -34,9 +35,10 @@ const people: [person: string, seen: string[], unseen: string[]][] = [
 ]
 for (const [person, seen, unseen] of people)
   test(`the home screen of ${person}`, async () => {
+    const texts = await readsOwnLanguage(person)
     await open(person)
-    for (const text of seen) await expect(screen()).toContainText(text)
-    for (const text of unseen) await expect(screen()).not.toContainText(text)
+    for (const text of seen) await expect(screen()).toContainText(texts[text] ?? text)
+    for (const text of unseen) await expect(screen()).not.toContainText(texts[text] ?? text)
   })
 
 test('a part that fails says so in its place and can be loaded again; the rest stays', async () => {

@@ -1,4 +1,3 @@
-import { existsSync, readFileSync } from 'node:fs'
 import {
   button,
   choose,
@@ -8,6 +7,7 @@ import {
   open,
   page,
   phoneState,
+  readsOwnLanguage,
   sandbox,
   screen,
   see,
@@ -16,10 +16,6 @@ import {
   tick,
   typePin,
 } from './app'
-
-const read = (code: string) => JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8'))
-/** As the app says it in this language; Slovak where it has no words yet. */
-const textsOf = (code: string) => ({ ...read('sk'), ...(existsSync(`src/locales/${code}.json`) && read(code)) })
 
 const everything = [
   ...['Otvoriť nový účet', 'Správa účtu', 'Overenie', 'Zmena hesla', 'Zmena osobných údajov', 'Zdieľané účty'],
@@ -44,19 +40,19 @@ const signedIn = [
   leave,
 ]
 
-const menus: [person: string, language: string, banner: string | null, missing: string[]][] = [
-  ['guest', 'sk', 'Otvorte si účet', [...signedIn, ...zloty]],
-  ['matej', 'sk', 'Otvorte si účet', [...signedIn, ...zloty]],
-  ['zuzana', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
-  ['marek', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
-  ['lucia', 'sk', 'invite_friends_banner_header', [entitled, ...zloty, 'Výber']],
-  ['tomasz', 'pl', 'invite_friends_banner_header', [insurance, 'Rezovazovazu dizuzodar', ...talk, leave]],
-  ['ivana', 'hr', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
-  ['karel', 'cs', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
-  ['radu', 'ro', 'invite_friends_banner_header', [entitled, ...coach, ...zloty, 'pepp', ...talk, leave]],
-  ['emily', 'en', null, [entitled, insurance, ...coach, ...zloty, ...talk, leave]],
+const menus: [person: string, banner: string | null, missing: string[]][] = [
+  ['guest', 'Otvorte si účet', [...signedIn, ...zloty]],
+  ['matej', 'Otvorte si účet', [...signedIn, ...zloty]],
+  ['zuzana', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
+  ['marek', 'invite_friends_banner_header', [entitled, ...zloty, leave]],
+  ['lucia', 'invite_friends_banner_header', [entitled, ...zloty, 'Výber']],
+  ['tomasz', 'invite_friends_banner_header', [insurance, 'Rezovazovazu dizuzodar', ...talk, leave]],
+  ['ivana', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
+  ['karel', 'invite_friends_banner_header', [entitled, insurance, ...zloty, ...talk, leave]],
+  ['radu', 'invite_friends_banner_header', [entitled, ...coach, ...zloty, 'pepp', ...talk, leave]],
+  ['emily', null, [entitled, insurance, ...coach, ...zloty, ...talk, leave]],
   [
-    ...(['reka', 'hu', null] as const),
+    ...(['reka', null] as const),
     [
       ...['Otvoriť nový účet', 'Zmena investičného dotazníka', entitled, insurance, 'Výber'],
       ...[...coach, ...zloty, 'pepp', ...talk, leave],
@@ -79,8 +75,9 @@ async function readMenu() {
   return rows.map((words) => words.trim())
 }
 
-for (const [person, language, banner, missing] of menus)
+for (const [person, banner, missing] of menus)
   test(`the menu of ${person}`, async () => {
+    const texts = await readsOwnLanguage(person)
     if (person === 'guest') {
       await page.goto('/#/guest/content')
       await button('Viac').click()
@@ -88,12 +85,11 @@ for (const [person, language, banner, missing] of menus)
       const { token } = await sandbox('POST people/matej/token')
       await page.goto(`/?holds=${encodeURIComponent(JSON.stringify({ secure: { JWT: token } }))}#/menu/settings`)
     } else await open(person, '/menu/settings')
-    const texts = textsOf(language)
     const expected = everything.filter((label) => !missing.includes(label)).map((label) => texts[label])
     await expect(async () => expect(await readMenu()).toEqual(expected)).toPass()
     const banners = ['Otvorte si účet', 'invite_friends_banner_header'].filter((label) => label !== banner)
-    if (banner) await see(texts[banner])
-    for (const other of banners) await expect(page.getByText(texts[other])).toHaveCount(0)
+    if (banner) await see(texts[banner]!)
+    for (const other of banners) await expect(page.getByText(texts[other]!)).toHaveCount(0)
   })
 
 test('rows lead to screens, to pages in the app and, for those who are not to be followed, outside it', async () => {

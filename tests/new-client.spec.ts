@@ -7,6 +7,7 @@ import {
   open,
   page,
   phoneState,
+  restart,
   sandbox,
   see,
   sent,
@@ -71,7 +72,7 @@ test('a guest registers, and is one afterwards', async () => {
   expect((await phoneState()).secure).toEqual({})
 })
 
-test('a registration whose answer gets lost goes on all the same', async () => {
+test('a registration whose answer gets lost goes on all the same; another product still asks who it is for', async () => {
   await page.goto('/#/onboarding/choose-product?onboardingProduct=longterm_investment')
   await button('Vyzerá to dobre').click()
   await see('Analýza')
@@ -83,6 +84,10 @@ test('a registration whose answer gets lost goes on all the same', async () => {
   await tick(/elektronicky/)
   await next()
   await expect(page).toHaveURL(/verify-user/)
+
+  await restart('/onboarding/choose-product?onboardingProduct=children')
+  await button('Vyzerá to dobre').click()
+  await isAt('/onboarding/analysis-questionnaire?product=children') // not as a client's further account
 })
 
 test('the identity check fails in three ways and then succeeds, once', async () => {

@@ -1,4 +1,19 @@
-import { back, button, expect, field, isAt, open, page, phoneState, sandbox, see, sent, test } from './app'
+import {
+  back,
+  button,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  see,
+  sent,
+  stayAway,
+  test,
+  typePin,
+} from './app'
 
 test('a document opens; one that fails says so, and stays in the list', async () => {
   await open('zuzana', '/authed/documents?segment=tax-doc')
@@ -97,6 +112,15 @@ test('changed personal data wait for both codes, then for approval', async () =>
   await ask().click()
 
   await see('zuzana.nova@example.test')
+  await button('Späť').click()
+  await expect(street).toHaveValue('Dlhá') // to be corrected
+  await street.fill('Krátka')
+  await stayAway(70)
+  await typePin(page, '1234')
+  await expect(street).toHaveValue('Krátka')
+  await street.fill('Dlhá')
+  await ask().click()
+
   await button('Odoslať žiadosť').click()
   await see('Zadajte platný kód')
   await typeCode('Overenie E-mail', '5678')

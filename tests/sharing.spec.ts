@@ -103,6 +103,7 @@ test('what fails can be tried again, and a lost answer is no failure', async () 
   await button('Ivana').click()
   await see('Došlo k chybe.')
   await button('Nastavenia účtov').click()
+  await expect(page.getByText('Došlo k chybe')).toHaveCount(0) // the home screen has gone
   await button('Zoznam zdieľaných účtov').click()
   await see('Došlo k chybe.')
   await expect(page.getByText('nie je zdieľaný žiadny účet')).toHaveCount(0)

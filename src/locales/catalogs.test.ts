@@ -18,6 +18,7 @@ const exceptions: Record<string, string[]> = {
     'Pre potvrdenie žiadosti o zmenu osobných údajov prosím zadajte SMS kód, ktorý sme vám zaslali na telefónne číslo {0}',
     'Kelvo, o. c. p., a. s. Všetky práva vyhradené.',
   ],
+  hr: [', ktoré práve prebiehajú'],
   hu: ['PEPP_investment_plan_description'],
 }
 

@@ -10,13 +10,14 @@ function register({ world, locale, body }: Call, onboarding: HeldOnboarding): Pe
   if (world.people.some(({ profile }) => profile.email.toLowerCase() === email.toLowerCase()))
     refuse(422, { user_email: ['Používateľ s týmto e-mailom už existuje.'] })
   const unknown = { firstname: null, surname: null, phone_prefix: null, phone: null }
-  const nowhere = { country_iso: null, tax_country_iso: null, identity_code: null }
+  const nowhere = { nationality_iso: null, birth_country_iso: null, country_iso: null, tax_country_iso: null }
+  const unanswered = { wants_pit8c: null, identity_code: null }
   const isPolish = onboarding.currency_code === 'PLN'
   const person = settled(
     {
       key: keyOf(world, email),
       password,
-      profile: { email, locale, currency_code: isPolish ? 'PLN' : 'EUR', ...unknown, ...nowhere },
+      profile: { email, locale, currency_code: isPolish ? 'PLN' : 'EUR', ...unknown, ...nowhere, ...unanswered },
       verifications: {
         ...{ has_identity_verified: false, has_email_verified: false, has_phone_verified: false },
         ...{ has_document_uploaded: false, has_identity_uploaded: false },
@@ -27,6 +28,7 @@ function register({ world, locale, body }: Call, onboarding: HeldOnboarding): Pe
     },
     now(world),
   )
+  person.flags.can_receive_newsletter = true
   world.people.push(person)
   world.guests = world.guests.filter((guest) => guest !== onboarding)
   return person

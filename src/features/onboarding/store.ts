@@ -5,14 +5,11 @@ import { queryClient } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import { onboardingApi } from './api'
-import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({
     onboardingInfo: null as Partial<OnboardingInfo> | null,
-    /** Changed, but not sent: its client reads about the projection. */
-    openPlan: null as PlanForm | null,
   }),
 
   actions: {
@@ -53,16 +50,15 @@ export const useOnboardingStore = defineStore('onboarding', {
     /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
     async keep(info: OnboardingInfo) {
       if (!info.id_hash) throw new Error('The answer holds no onboarding.')
-      this.openPlan = null
       if (useUserStore().JWT) this.onboardingInfo = info
       else await this.saveOnboardingInProgress(info)
     },
 
-    /** Another goal: what was answered for the old one goes. The onboarding itself is used again. */
+    /** Another goal: what was answered for the old one goes. The onboarding itself is used again, and who has invited. */
     async giveUpGoal() {
-      const { id_hash, primary } = this.onboardingInfo ?? {}
+      const { id_hash, primary = true } = this.onboardingInfo ?? {} // only a first one is ever known by its hash alone
       if (primary && useUserStore().JWT) await onboardingApi.resetOnboardingInProgress()
-      if (primary) return this.saveOnboardingInProgress({ id_hash })
+      if (primary && id_hash) return this.saveOnboardingInProgress({ id_hash })
       await preferences.remove('OnboardingInProgress')
       this.onboardingInfo = null
     },

@@ -20,11 +20,11 @@ const storedHorizon = (profile: InvestmentProfile) =>
 
 /** The questionnaire of an account as its steps show it. */
 export const storedAnswers = (profile: InvestmentProfile): QuestionnaireSectionData => ({
-  age: { age: pensionUserAge(profile) ?? undefined },
+  age: { age: pensionUserAge(profile) ?? undefined }, // when the account was opened
   investmentHorizon: {
     rangeSelectedValue: storedHorizon(profile),
     currency: currencyOptionOf(profile),
-    yearsSpent: profile.account.years_spent,
+    yearsSpent: profile.account.years_spent + (pensionUserAge(profile) ?? 0),
   },
   income: mapFinancialAnswers(profile),
   riskAttitude: mapRiskAnswers(profile),

@@ -9,6 +9,7 @@ test.each([
   ['at most the limit', { ...plan, ratio: 80, ratioLimit: 5 }, 50],
   ['up to the limit to come', { ...plan, ratio: 80, ratioLimit: 5, newStrategyRationLimit: 7 }, 70],
   ['the first strategy that fits', { ...zloty, ratio: 80, ratioLimit: 8 }, 60],
+  ['no more than new answers allow', { ...zloty, ratio: 100, newStrategyRationLimit: 3 }, 20],
   ['a strategy that was chosen', { ...zloty, ratio: 20 }, 20],
   ['one that fits no strategy', { ...zloty, ratio: 10, ratioLimit: 1 }, 10],
 ])('the share of stocks: %s', (_, data, share) => expect(shareOf(data)).toBe(share))

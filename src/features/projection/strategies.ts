@@ -39,8 +39,9 @@ export function strategiesOf(plan: InvestmentData, allowsAll = false): (Strategy
       disabled: !allowsAll && peppEvaluationScore < option.scoreRequired,
     }))
   if (investmentType !== 'zloty_portfolio') return []
+  const limit = Math.min(ratioLimit, plan.newStrategyRationLimit || ratioLimit)
   return ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS.filter(
-    ({ minYearsRange, value }) => minYearsRange <= investmentHorizon && value <= ratioLimit,
+    ({ minYearsRange, value }) => minYearsRange <= investmentHorizon && value <= limit,
   )
 }
 

@@ -26,10 +26,10 @@ export const horizonAnswers: Partial<Record<Product, `investment_horizon_${strin
   pension: 'investment_horizon_pension',
 }
 
-/** `yearsSpent`: how long an existing account has run already. */
+/** `yearsSpent`: how long an existing account has run already; of a pension, how old the client is. */
 export function horizonLimits(product: Product, yearsSpent = 0) {
   const { rangeMinValue, rangeMaxValue } = investmentHorizonOptions[product]
-  return { rangeMinValue: Math.max(rangeMinValue, yearsSpent, 1), rangeMaxValue }
+  return { rangeMinValue: Math.min(Math.max(rangeMinValue, yearsSpent, 1), rangeMaxValue), rangeMaxValue }
 }
 /** A pension begins after the client's present age, and at 80 at the latest. */
 export const pensionAgeAfter = (horizon: number, age: number) => (age >= 80 ? 80 : age >= horizon ? age + 1 : horizon)

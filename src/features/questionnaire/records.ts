@@ -13,7 +13,7 @@ export interface QuestionnaireSectionData {
     /** In years; for a pension the age at which it begins. */
     rangeSelectedValue?: number
     currency?: CurrencyOption
-    /** How long an existing account has run. */
+    /** How long an existing account has run; of a pension, how old its client is by now. */
     yearsSpent?: number
   }
   targetSavings?: { targetSavings?: number; target_amount_notset_consent?: boolean }

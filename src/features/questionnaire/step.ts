@@ -1,13 +1,18 @@
+import { inject, type InjectionKey } from 'vue'
 import { type Rules, useForm } from '../../ui/form/form'
 
 export type GetErrors = [errors: { $property: string }[]]
 
-/** The form of a step. `passes()` shows what is wrong and tells the host which fields fail. */
+/** A host that provides it has what was typed shown when its screen is there again. */
+export const keepAnswers: InjectionKey<(answers: object) => void> = Symbol('keepAnswers')
+
+/** The form of a step, as it is refilled. `passes()` shows what is wrong and tells the host which fields fail. */
 export function useStepForm<F extends object>(
   answers: F,
   rules: () => Rules<F>,
   tell: (event: 'getErrors', ...errors: GetErrors) => void,
 ) {
+  inject(keepAnswers, undefined)?.(answers)
   const { fields, check } = useForm(answers, rules)
   function passes() {
     const failed = check()

@@ -68,6 +68,8 @@ test('a stored pension age stays for a client whose age is known; it has not beg
   expect(submit().rangeSelectedValue).toBe(63)
   await type(1, '60') // the slider
   expect(submit().rangeSelectedValue).toBe(63)
+  await type(0, '60')
+  expect(submit()).toEqual(['rangeSelectedValue'])
 })
 
 test('the horizon keeps its limits; an account can end no earlier than now', async () => {
@@ -80,6 +82,8 @@ test('the horizon keeps its limits; an account can end no earlier than now', asy
   await vi.waitFor(() => expect(page.text()).toContain('4'))
   await type(0, '4')
   expect(submit().rangeSelectedValue).toBe(4)
+  await page.setProps({ dataAnalysis: { investmentHorizon: { yearsSpent: 51, rangeSelectedValue: 50 } } })
+  expect(submit().rangeSelectedValue).toBe(50)
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { nextTick } from 'vue'
+import { setLanguage } from '../../../core/texts'
 import ZLineChartNew from '../../../ui/charts/ZLineChartNew.vue'
 import TrendTag from '../../../ui/money/TrendTag.vue'
 import type { AccountValueSummary } from '../records'
@@ -57,4 +58,13 @@ test('the whole time begins with nothing; what cannot be read leaves the chart a
   await block.setProps({ graphData: { '2021-03-01 00:00:00': point } })
   await nextTick()
   expect(chart().xLabels).toEqual([{ short: '01.03.2021', full: '01.03.2021' }])
+})
+
+test('the months below the chart speak the language of the app as soon as it changes', async () => {
+  const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
+  const block = show(summary(1, '1 €'), { graphData: { '2021-10-05 00:00:00': point } })
+  await setLanguage('cs')
+  await nextTick()
+  expect(block.getComponent(ZLineChartNew).props('xLabels')[1]!.short).toBe("Říj '21")
+  await setLanguage('sk')
 })

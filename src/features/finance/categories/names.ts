@@ -75,7 +75,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
   [72, 'ETF index funds', 'Indexové fondy ETF', 'Indeksowe fundusze ETF', 'Indexové fondy ETF', 'Indeksni fondovi ETF'],
   [73, 'Shares, bonds', 'Akcie, dlhopisy', 'Akcje, obligacje', 'Akcie, dluhopisy', 'Dionice, obveznice'],
   [74, 'Mutual funds', 'Podielové fondy', 'Fundusze inwestycyjne', 'Podílové fondy', 'Investicijski fondovi'],
-  [75, 'Pension saving', '2. a 3. pilier', 'Oszczędzanie na emeryturę', '2. a 3. pilíř', 'Mirovinska štednja'],
+  [75, 'Pension saving', '2. a 3. pilier', 'Oszczędzanie na emeryturę', 'Penzijní spoření', 'Mirovinska štednja'],
   [79, 'Other savings exp', 'Ostatné Úspory', 'Pozostałe Oszczędności', 'Ostatní spoření', 'Ostalo Štednja'],
   [81, 'Cash withdrawal', 'Výber hotovosti', 'Wypłata środków', 'Výběr z účtu', 'Podizanje gotovine'],
   [
@@ -90,7 +90,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
   [84, 'Fees, taxes', 'Poplatky, dane', 'Opłaty, podatki', 'Poplatky, daně', 'Naknade, porezi'],
   [85, 'Life insurance', 'Životné poistenie', 'Ubezpieczenie na życie', 'Životní pojištění', 'Životno osiguranje'],
   [86, 'Business', 'Podnikanie', 'Działalność gospodarcza', 'Podnikání', 'Poslovanje'],
-  [89, 'Other Financial exp', 'Ostatné Finančné', 'Pozostałe Finansowe', 'Ostatní finanční', 'Ostalo Financijski'],
+  [89, 'Other Financial exp', 'Ostatné Finančné', 'Pozostałe Finansowe', 'Ostatní finance', 'Ostalo Financijski'],
   [96, 'Charity', 'Dobročinnosť', 'Datki', 'Charita', 'Dobročinstvo'],
   [91, 'Clothing, footwear', 'Oblečenie a obuv', 'Odzież, obuwie', 'Oblečení a obuv', 'Odjeća i obuća'],
   [92, 'Electronics, games', 'Elektronika, hry', 'Elektronika, gry', 'Elektronika, hry', 'Elektronika, igre'],
@@ -120,7 +120,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
     'Dječja roba, igračke',
   ],
   [106, 'Childcare', 'Starostlivosť o deti', 'Opieka nad dziećmi', 'Péče o děti', 'Skrb o djeci'],
-  [109, 'Other kids exp', 'Ostatné Deti', 'Pozostałe Dzieci', 'Ostatní děti', 'Ostalo Djeca'],
+  [109, 'Other kids exp', 'Ostatné Deti', 'Pozostałe Dzieci', 'Ostatní pro děti', 'Ostalo Djeca'],
   [111, 'Salary, pension', 'Mzda, dôchodok', 'Wynagrodzenie, emerytura', 'Mzda, důchod', 'Plaća, mirovina'],
   [112, 'Support', 'Podpora, príspevky', 'Wsparcie, zasiłki', 'Podpora, příspěvky', 'Potpore, naknade'],
   [113, 'Interest, dividends', 'Úroky, dividendy', 'Odsetki, dywidendy', 'Úroky, dividendy', 'Kamate, dividende'],
@@ -134,7 +134,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
     'Převod v rámci účtů',
     'Interni prijenos novca',
   ],
-  [119, 'Other Incomes', 'Ostatné Príjem', 'Pozostałe Dochody', 'Ostatní příjem', 'Ostalo Prihodi'],
+  [119, 'Other Incomes', 'Ostatné Príjem', 'Pozostałe Dochody', 'Ostatní příjem', 'Ostali prihodi'],
 ]
 
 /** The groups by id: colour and key, then as above. */
