@@ -33,8 +33,15 @@ async function begin() {
   await see('Prosím, vyplňte svoje osobné údaje')
 }
 async function fillIn() {
-  await type({ Meno: 'Matej', Priezvisko: 'Krištof', Ulica: 'Poľná', 'Číslo domu': '7', Mesto: 'Levice', PSČ: '93401' })
-  await type({ Mobil: '900 100 102', 'Číslo preukazu': 'HL771204', 'Miesto narodenia': 'Levice' })
+  await type({
+    Meno: 'Matej ',
+    Priezvisko: 'Krištof ',
+    Ulica: 'Poľná',
+    'Číslo domu': '7',
+    Mesto: 'Levice',
+    PSČ: '93401',
+  })
+  await type({ Mobil: '900 100 102', 'Číslo preukazu': 'HL771204 ', 'Miesto narodenia': 'Levice' })
   await turnTo('Preukaz platí do', 5)
   await tick('Vyhlasujem')
 }
@@ -169,6 +176,8 @@ test('what is missing, wrong or refused comes into view, and nothing typed is lo
   await expect(box('Rodné číslo')).toHaveAccessibleDescription(/Rodné číslo je neplatné/)
   await expect(box('Rodné číslo')).toBeInViewport()
   await type({ 'Rodné číslo': '9403228115' })
+  await button('Späť').click()
+  await button('Údaje napísať ručne').click()
   await goOn()
   const body = { ...told, birth_number: '9403228115', birth_date: '1994-03-22' }
   expect((await sent('profile')).at(-1)).toEqual(body)

@@ -34,14 +34,24 @@ export function chat() {
     list.append(line)
     line.scrollIntoView({ block: 'nearest' })
   }
-  say('Dobrý deň, s čím vám môžem pomôcť?')
+  let isOver = true
+  const open = () => {
+    app.hidden = false
+    if (!isOver) return
+    isOver = false
+    list.replaceChildren()
+    say('Dobrý deň, s čím vám môžem pomôcť?')
+  }
   form.addEventListener('submit', (event) => {
     event.preventDefault()
     say(input.value, true)
     input.value = ''
     setTimeout(say, 400, 'Ďakujeme, kolega sa vám čoskoro ozve.')
   })
-  window.addEventListener('ew-open-window', () => (app.hidden = false))
+  window.addEventListener('ew-open-window', open)
   window.addEventListener('ew-hide-window', () => (app.hidden = true))
-  window.addEventListener('ew-end-discussion', () => say('Používateľ ukončil diskusiu.'))
+  window.addEventListener('ew-end-discussion', () => {
+    isOver = true
+    say('Používateľ ukončil diskusiu.')
+  })
 }

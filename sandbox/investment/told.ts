@@ -42,10 +42,6 @@ export function answersOf(account: HeldAccount, { profile }: Person): Record<str
     ...answers,
     expected_annual_yield: strategy > 8 ? 'high' : strategy > 3 ? 'medium' : 'low',
     ...(['pension', 'financial_reserve'].includes(type) && { average_net_income: 2150 }),
-    financial_instruments_experience: {
-      ...{ bonds: 'theory', etf: 'less3', stock: 'theory' },
-      ...(type === 'pepp' ? { pension_pillars: 'theory' } : { derivates: 'none' }),
-    },
   }
 }
 

@@ -1,5 +1,4 @@
-import { onUnmounted } from 'vue'
-import { onBeforeRouteLeave, type Router, useRoute } from 'vue-router'
+import type { Router } from 'vue-router'
 import type { To } from './screen'
 
 /** The address that one step back leads to; none on the app's first screen. */
@@ -18,23 +17,6 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
 /** Ends a screen: one step back when that leads there, else the target takes its place. */
 export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
-
-const typed = new Map<string, object>()
-
-/**
- * A form as it was left, for who comes back to its screen from the next one or from the PIN. Who opens the screen anew, or
- * has other values stored by now, gets the form as it is. `of`: the account, where the screen has several.
- */
-export function keepTyped<F extends object>(form: F, of = '') {
-  const { position } = history.state
-  const key = [position, useRoute().fullPath, of, JSON.stringify(form)].join(' ')
-  Object.assign(form, typed.get(key))
-  typed.set(key, form)
-  let comesBack = false
-  onBeforeRouteLeave(() => void (comesBack = history.state.position >= position))
-  onUnmounted(() => comesBack || typed.delete(key))
-  return form
-}
 
 let first = 0
 
@@ -56,7 +38,6 @@ export async function stepsBack(router: Router, steps: number, otherwise: To) {
 /** Makes the open screen the first one: what was seen before can't be gone back to. */
 export function forgetWayBack(router: Router) {
   first = history.state.position
-  typed.clear()
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 

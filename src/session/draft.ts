@@ -1,19 +1,20 @@
 import { reactive } from 'vue'
 import { onSignOut } from './sign-out'
 
-/** What was typed, by the form's name and its place in the history. */
+/** What was typed, by the form's name, its place in the history, and what it began with. */
 const drafts = new Map<string, object>()
 export const forgetDrafts = () => drafts.clear()
 onSignOut(forgetDrafts)
 
 /**
- * A form that begins with what is stored. Who comes back to it, from the screen that it led to or from the PIN screen,
- * finds what they had typed.
+ * A form that holds what is stored. Who comes back to it, from the screen that it led to or from the PIN screen, finds
+ * what they had typed, unless something else is stored by then.
  */
 export function useDraft<F extends object>(name: string, stored: F) {
   const { position, forward, replaced } = history.state
-  const place = `${name} ${position}`
-  const form = reactive(((forward || replaced) && drafts.get(place)) || { ...stored }) as F
+  const place = [name, position, JSON.stringify(stored)].join(' ')
+  const form = reactive(stored) as F
+  if (forward || replaced) Object.assign(form, drafts.get(place))
   drafts.set(place, form)
   return form
 }

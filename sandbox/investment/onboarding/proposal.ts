@@ -70,7 +70,10 @@ export function madeUpAnalysis(
   { country_iso }: Pick<Profile, 'country_iso'>,
   { residence = country_iso ?? 'SK', payout = 'monthly' }: { residence?: string; payout?: string } = {},
 ) {
-  const financial_instruments_experience = { bonds: 'theory', etf: 'less3', stock: 'theory' }
+  const financial_instruments_experience = {
+    ...{ bonds: 'theory', etf: 'less3', stock: 'theory' },
+    ...(investment_reason === 'pepp' ? { pension_pillars: 'theory' } : { derivates: 'none' }),
+  }
   const answers = { expected_annual_yield: 'medium', financial_instruments_experience }
   const amounts = { currency_code: 'EUR', onetime_amount: 1000, monthly_amount: 100 }
   const income_source = { wage: 'Mzda' }

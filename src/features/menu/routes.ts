@@ -1,11 +1,5 @@
 import x from '@phosphor-icons/core/regular/x.svg?raw'
-import { MenuAnimation, type ScreenRoute, type Tap } from '../../core/screen'
-
-/** The chat widget ends the discussion, unless it has. */
-const endDiscussion: Tap = () => {
-  const messages = document.getElementById('coworkers-chat-container')?.textContent
-  if (!messages?.includes('Používateľ ukončil diskusiu.')) window.dispatchEvent(new Event('ew-end-discussion'))
-}
+import { MenuAnimation, type ScreenRoute } from '../../core/screen'
 
 export default [
   {
@@ -36,7 +30,7 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: x, label: 'Zavrieť', tap: endDiscussion }],
+      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('./chat')).endDiscussion() }],
     },
   },
   {

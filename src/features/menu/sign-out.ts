@@ -8,13 +8,16 @@ import { loader } from '../../ui/loading/loader'
 import { Notifications } from '../notifications'
 import { menuApi } from './api'
 
+/** A server that doesn't answer keeps nobody signed in. */
+const patience = () => new Promise((resolve) => setTimeout(resolve, 5000))
+
 /** Whatever fails on the way, the client is signed out and the phone holds nothing of theirs. */
 export async function signOut(router: Router) {
   loader.startLoading()
   const farewells = [
     () => ExponeaTracking.track('app_unpaired', { reason: 'manual' }),
     async () => isPhone() && Exponea.anonymize(),
-    menuApi.invalidateUserToken,
+    () => Promise.race([menuApi.invalidateUserToken(), patience()]),
     Notifications.deleteAllNotifications,
   ]
   for (const farewell of farewells) await farewell().catch(logFailure)

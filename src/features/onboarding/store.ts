@@ -4,12 +4,15 @@ import { logFailure } from '../../core/log'
 import { queryClient } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
+import type { PersonalDataForm } from '../personal-data'
 import { onboardingApi } from './api'
 import type { OnboardingInfo } from './records'
 
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({
     onboardingInfo: null as Partial<OnboardingInfo> | null,
+    /** Personal data that were typed and not sent yet, and what was stored at that time. */
+    typedData: null as { over: string; form: PersonalDataForm } | null,
   }),
 
   actions: {

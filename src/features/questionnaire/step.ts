@@ -3,7 +3,7 @@ import { type Rules, useForm } from '../../ui/form/form'
 
 export type GetErrors = [errors: { $property: string }[]]
 
-/** A host that provides it has what was typed shown when its screen is there again. */
+/** What a host does with the answers of each step before they are shown: see `useDraft`. */
 export const keepAnswers: InjectionKey<(answers: object) => void> = Symbol('keepAnswers')
 
 /** The form of a step, as it is refilled. `passes()` shows what is wrong and tells the host which fields fail. */

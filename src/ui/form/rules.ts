@@ -41,10 +41,11 @@ export const isFilled: Test = (value) => {
   if (Array.isArray(value)) return value.length > 0
   return value != null && !Number.isNaN(value.valueOf())
 }
+/** A phone's keyboard puts a blank behind a word; that is nobody's mistake. */
 const matches =
   (pattern: RegExp): Test =>
   (value) =>
-    !isFilled(value) || pattern.test(String(value))
+    !isFilled(value) || pattern.test(String(value).trim())
 const limitText = (name: keyof typeof errorTranslations, limit: number) => () =>
   t(errorTranslations[name], [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]) // a number stays on one line
 const limited =
