@@ -116,6 +116,8 @@ test('a plan that fails to load can be asked for again; without an account that 
   await open('zuzana', plan)
   await button('Znova načítať').click()
   await see('Návrh investičného plánu')
+  await open('radu', `${plan}?accountNumber=2100410003`) // by "Zmeniť" of the account, though it isn't offered
+  await expect(button(/^Rentă/)).toBeVisible()
   await open('emily', plan)
   await see('Momentálne nemáte dostupné žiadne účty')
   await isAt('/authed/accounts')

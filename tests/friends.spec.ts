@@ -92,6 +92,8 @@ test('a gift code: wrong, used, expired, then redeemed once and seen among the d
     'klvo-0246-lani': 'Platnosť kódu vypršala.',
     'klvo 2468 darc': 'Poukážka bola úspešne uplatnená.',
   }
+  // The last answer can't be read, though the code is redeemed: the account's discounts tell.
+  await sandbox('POST faults', { path: '/api/v1/auth/gift-cards/apply', kind: 'malformed', apply: true, skip: 3 })
   for (const [code, answer] of Object.entries(answers)) {
     await field('Zadajte svoj kód').fill(code)
     await button('Uplatniť kód').dblclick()

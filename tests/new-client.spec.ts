@@ -90,6 +90,16 @@ test('a registration whose answer gets lost goes on all the same; another produc
   await isAt('/onboarding/analysis-questionnaire?product=children') // not as a client's further account
 })
 
+test('who comes back while the service fails can ask again for the step that they were at', async () => {
+  await resume('profile')
+  const { id } = await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500 })
+  await restart('/onboarding/questionnaire')
+  await see('Došlo k chybe')
+  await sandbox(`DELETE faults/${id}`)
+  await button('Znova načítať').click()
+  await see('Vaše osobné údaje')
+})
+
 test('the identity check fails in three ways and then succeeds, once', async () => {
   await resume('registration')
   await page.evaluate(() => phone.set({ identity: 'ask' }))

@@ -80,6 +80,7 @@ test('an invitation can be refused, taken back, and not sent twice', async () =>
 
   await page.goto('/#/menu/authed/share-account')
   for (const [email, answer] of [
+    ['petra', 'Zadaný e-mail nie je v správnom tvare'],
     ['petra@example.test', 'Žiadosť bola odoslaná'],
     ['petra@example.test', 'S týmto človekom už účet zdieľate alebo ste ho pozvali.'],
     ['ivana@example.test', 'Účet nemôžete zdieľať sami so sebou.'],

@@ -20,7 +20,7 @@ const exceptions: Record<string, string[]> = {
   ],
   hr: [', ktoré práve prebiehajú'],
   hu: ['PEPP_investment_plan_description'],
-  ro: ['PEPP_investment_plan_description'],
+  ro: [', ktoré práve prebiehajú', 'PEPP_investment_plan_description'],
 }
 
 /** The texts of an entry that the language can show; of a plural entry only the forms that its rules choose. */

@@ -22,9 +22,9 @@ test('an episode that does not say its length has that of its file', () =>
   expect(lengthOf(episode(undefined, '28800000'))).toBe('15:00'))
 
 test.each([
-  [0, '1:05:30', 'Dĺžka 66 min'],
-  [40, '30:00', 'Ostáva 18 min'],
-  [99, '30:00', 'Dĺžka 30 min'], // less than half a minute
+  [0, '1:05:30', 'Dĺžka 66\u00A0min'],
+  [40, '30:00', 'Ostáva 18\u00A0min'],
+  [99, '30:00', 'Dĺžka 30\u00A0min'], // less than half a minute
   [100, '30:00', 'Pozreté'],
 ])('after %s per cent of %s: %s', (heard, duration, text) => {
   keepPodcastTime('31', heard)

@@ -21,5 +21,5 @@ export function listeningState(podcast: PodcastItem) {
   if (heard === 100) return t('Pozreté')
   const minutes = secondsOf(lengthOf(podcast)) / 60
   const left = heard && Math.round(minutes * (1 - heard / 100))
-  return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)} ${t('min')}`
+  return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)}\u00A0${t('min')}`
 }

@@ -40,7 +40,11 @@ export const discountsApi = {
 }
 
 export const invitationsApi = {
-  getInvitationTexts: () => wHttp.get<Partial<Record<Language, string>>>('/api/v1/invitations/texts'),
+  getInvitationTexts: async () => {
+    const texts = await wHttp.get<Partial<Record<Language, string>>>('/api/v1/invitations/texts')
+    ensure(texts && Object.keys(texts).length)
+    return texts
+  },
 }
 
 export const giftCardsApi = {

@@ -1,0 +1,18 @@
+import { useRouter } from 'vue-router'
+import { screenFor } from '../../core/links'
+import { openInApp } from '../../core/open-address'
+import { settings } from '../../core/settings'
+import { useUserStore } from '../../session/user'
+
+/** For a tapped link in a text: the firm's own pages open as screens where there is one, all others above the app. */
+export function useLinks() {
+  const router = useRouter()
+  const user = useUserStore()
+  return (event: MouseEvent, { href, host, protocol }: HTMLAnchorElement) => {
+    const isOurs = host === new URL(settings.webBaseUrl, location.href).host
+    const screen = isOurs ? screenFor(href, Boolean(user.JWT)) : undefined
+    if (!screen && !protocol.startsWith('http')) return // the phone dials and writes by itself
+    event.preventDefault()
+    void (screen ? router.push(screen) : openInApp(href))
+  }
+}
