@@ -15,7 +15,7 @@ const paths = tables.flatMap((file) =>
 const smallTargets = () =>
   page.evaluate(() => {
     const area = document.querySelector('ion-modal.show-modal') ?? document // an open sheet covers the rest
-    const menu = document.querySelector('nav')?.getBoundingClientRect().top ?? innerHeight // covers what is to scroll
+    const menu = document.querySelector('.ion-page > nav')?.getBoundingClientRect().top ?? innerHeight
     return [...area.querySelectorAll<HTMLElement>('button, a, input, select, [role=button], ion-button')].flatMap(
       (target) => {
         const box = target.getBoundingClientRect()
