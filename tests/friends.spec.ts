@@ -41,6 +41,8 @@ test('a friend is invited: to an account, in another language, or with both disc
   await button('Odoslať ešte raz').click()
   await button('Pokojný dôchodok').click()
   await button('Darujem pozvanému aj moju zľavu').click()
+  await stayAway(61)
+  await typePin(page, '1234')
   await button('Odoslať pozvánku').click()
   await see('Pozvánku sme úspešne odoslali')
   expect(await invitation()).toMatch(/\/sk\/invite\/1\/C3B5\?source=app$/)
