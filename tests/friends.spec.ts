@@ -11,8 +11,10 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
   tick,
+  typePin,
 } from './app'
 
 const shared = async () => (await phoneState()).shared
@@ -84,6 +86,11 @@ test('a gift code: wrong, used, expired, then redeemed once and seen among the d
   await page.goto('/#/menu/authed/gift-cards-redeem')
   await button('Pokojný dôchodok').click()
   await button('Pre Adamka').click()
+  await see('č.ú. 2100401002')
+  await field('Zadajte svoj kód').fill('klvo')
+  await stayAway(61) // the rest of it stands in an e-mail
+  await typePin(page, '1234')
+  await expect(field('Zadajte svoj kód')).toHaveValue('klvo')
   await see('č.ú. 2100401002')
   const answers = {
     'klvo-2468': 'Kód bol zadaný v zlom formáte.',
