@@ -151,7 +151,7 @@ for (const isBroken of [false, true])
       await sandbox('POST faults', { path: '/api/v1/auth/invalidate', kind: 'silent' })
       await page.evaluate(() => phone.fail('engagement'))
     }
-    await button('Odhlásiť sa').click()
+    await button('Odhlásiť sa').dblclick()
     await button('Zrušiť').click()
     await expect(page.getByRole('alertdialog')).toHaveCount(0)
     await isAt('/menu/settings')

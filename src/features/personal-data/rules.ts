@@ -1,4 +1,4 @@
-import { alphaNum, maxLength, minLength, numeric, required, sameAs } from '../../ui/form/rules'
+import { alphaNum, maxLength, minLength, numeric, required, rule } from '../../ui/form/rules'
 import { isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
 
 type Lengths = Record<string, [least: number, most: number]>
@@ -46,7 +46,9 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     valueTIN: { required, ...length(TIN_LENGTHS[wherePayTaxes] ?? [4, 16]) },
     socialSecurityNumber: { ...upTo(50), numeric },
     valuePEP: { required },
-    identityDocumentDataConfirmation: { sameAs: sameAs(true) },
+    identityDocumentDataConfirmation: {
+      sameAs: rule(Boolean, 'Potvrdenie totožnosti údajov s dokladom je povinné'),
+    },
   } satisfies Partial<Record<PersonalDataField, object>>
   const shown = Object.entries(rules).filter(([name]) => isShown(name as PersonalDataField, form, place))
   return Object.fromEntries(shown) as Partial<typeof rules>

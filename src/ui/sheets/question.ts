@@ -10,8 +10,14 @@ interface Question {
   /** Nothing is lost for good: `yes` is not red. */
   isHarmless?: boolean
 }
-/** Asks before something is given up for good. */
-export async function isGivenUp({ header, message, no, yes, isHarmless }: Question) {
+let asked: Promise<boolean> | undefined
+/** Asks before something is given up for good. Whoever has tapped twice is asked once. */
+export function isGivenUp(question: Question) {
+  if (asked) return asked.then(() => false)
+  asked = ask(question).finally(() => (asked = undefined))
+  return asked
+}
+async function ask({ header, message, no, yes, isHarmless }: Question) {
   const role = isHarmless ? 'confirm' : 'destructive'
   const question = await alertController.create({
     header: header && t(header),
