@@ -155,6 +155,9 @@ test('beneficiaries of an account change with a code, and wait for approval', as
   await see('Došlo k chybe. Skúste neskôr.')
   await next()
   await see('Na vaše telefónne číslo +48500100104 sme zaslali SMS s overovacím kódom.')
+  await back() // what was typed is still there
+  await expect(person(2).getByLabel('Meno')).toHaveValue('Ewa')
+  await next()
   const piotr = {
     firstname: 'Piotr',
     surname: 'Wiśniewski',

@@ -1,4 +1,3 @@
-import { reactive, ref } from 'vue'
 import type { PeppBeneficiary } from '../onboarding'
 
 /** A person in the form. */
@@ -15,13 +14,19 @@ export interface EditedBeneficiary {
 }
 export const MOST_BENEFICIARIES = 5
 
+/** What both screens edit. */
+export interface EditedBeneficiaries {
+  /** 0: those whom the law names. 1: those in the list. */
+  choice: 0 | 1 | null
+  persons: EditedBeneficiary[]
+}
+
 export type PeppBeneficiariesPayload =
   | { beneficiaries_type: 'by-law' }
   | { beneficiaries_type: 'custom'; beneficiaries: PeppBeneficiary[] }
 
-let lastKey = 0
-const edited = (person: PeppBeneficiary): EditedBeneficiary => ({
-  key: ++lastKey,
+const edited = (person: PeppBeneficiary, key: number): EditedBeneficiary => ({
+  key,
   firstname: person.firstname ?? '',
   surname: person.surname ?? '',
   pct: person.pct ?? null,
@@ -45,22 +50,18 @@ const sent = (person: EditedBeneficiary): PeppBeneficiary => {
   return birthdate ? { ...rest, birthdate: `${birthdate}T00:00:00.000Z` } : rest
 }
 
-/** Whether people are named, and who: what both screens edit. */
-export function useBeneficiaries() {
-  const persons = reactive<EditedBeneficiary[]>([])
-  /** 0: those whom the law names. 1: those in the list. */
-  const choice = ref<0 | 1 | null>(null)
-  return {
-    persons,
-    choice,
-    fill: (people: PeppBeneficiary[]) => persons.splice(0, Infinity, ...people.map(edited)),
-    add: (person: PeppBeneficiary = {}) => persons.push(edited(person)),
-    remove: (person: EditedBeneficiary) => persons.splice(persons.indexOf(person), 1),
-    stored: () => persons.map(stored),
-    payload: (): PeppBeneficiariesPayload =>
-      choice.value === 1
-        ? { beneficiaries_type: 'custom', beneficiaries: persons.map(sent) }
-        : { beneficiaries_type: 'by-law' },
-  }
-}
-export type Beneficiaries = ReturnType<typeof useBeneficiaries>
+export const editedBeneficiaries = (
+  choice: EditedBeneficiaries['choice'],
+  people: PeppBeneficiary[] = [],
+): EditedBeneficiaries => ({ choice, persons: people.map(edited) })
+
+/** What can be done with the list. */
+export const useBeneficiaries = (form: EditedBeneficiaries) => ({
+  add: () => form.persons.push(edited({}, 1 + Math.max(-1, ...form.persons.map(({ key }) => key)))),
+  remove: (person: EditedBeneficiary) => form.persons.splice(form.persons.indexOf(person), 1),
+  stored: () => (form.choice ? form.persons.map(stored) : []),
+  payload: (): PeppBeneficiariesPayload =>
+    form.choice
+      ? { beneficiaries_type: 'custom', beneficiaries: form.persons.map(sent) }
+      : { beneficiaries_type: 'by-law' },
+})

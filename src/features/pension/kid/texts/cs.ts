@@ -155,7 +155,7 @@ export const texts: KidTexts = {
     ending: {
       heading: 'Mohu smlouvu o produktu předčasně vypovědět?',
       text: [
-        'Ano. Smlouva se uzavírá nejméně na 120 kalendářních měsíců a vyplácet začínáme nejdříve v kalendářním roce, ve kterém dosáhnete 60 let. Vypovědět ji můžete i dříve s výpovědní dobou 3 měsíce; celou částku vám pak bezplatně vyplatíme najednou, PEPP však může ztratit daňové zvýhodnění a využitou daňovou podporu musíte vrátit. Příspěvky můžete také jen přerušit a později obnovit, poplatek zůstává v obvyklé výši.',
+        'Ano. Smlouva se uzavírá nejméně na 120 kalendářních měsíců a vyplácet začínáme nejdříve v kalendářním roce, ve kterém dosáhnete 60 let. Vypovědět ji můžete i dříve s tříměsíční výpovědní dobou; celou částku vám pak bezplatně vyplatíme najednou, PEPP však může ztratit daňové zvýhodnění a využitou daňovou podporu musíte vrátit. Příspěvky můžete také jen přerušit a později obnovit, poplatek zůstává v obvyklé výši.',
       ],
     },
     provider: {

@@ -41,7 +41,7 @@ export const texts: KidTexts = {
     },
     provider: {
       duration:
-        'Proizvod opisan u ovom dokumentu dugoročan je, novac se iz njega prijevremeno može isplatiti samo u ograničenim slučajevima i ne može se raskinuti u svakom trenutku.',
+        'Proizvod opisan u ovom dokumentu dugoročan je, novac se iz njega prijevremeno može isplatiti samo u ograničenim slučajevima, a ugovor se ne može raskinuti u svakom trenutku.',
       product: ['Naziv Proizvoda:', 'Kelvo PEPP'],
       company: 'Pružatelj:',
       country: 'Slovačka',

@@ -21,7 +21,7 @@ export const texts: KidTexts = {
       once: '{0} jednorazowo',
       and: 'i',
       monthly: '{0} miesięcznie',
-      increasing: 'ze zwiększającą się',
+      increasing: 'ze zwiększającą się wpłatą',
       period: 'Przez okres:',
       years: '{0} lat',
       range: 'Możesz otrzymać:',
@@ -201,7 +201,7 @@ export const texts: KidTexts = {
         'Prawdopodobieństwo utraty wszystkich zainwestowanych aktywów jest bardzo niskie. Inwestujemy je w płynne fundusze ETF wysokiej jakości, akcyjne i obligacyjne, o szerokiej dywersyfikacji. Gdy zbliża się koniec oszczędzania, technika ograniczania ryzyka stopniowo przenosi je do mniej ryzykownych instrumentów.',
         'OIPE oparty na technice ograniczania ryzyka ma na celu odzyskanie przez Ciebie zainwestowanego kapitału po odliczeniu kosztów. W odróżnieniu od niektórych OIPE nie daje jednak gwarancji, że zainwestowane pieniądze zostaną zwrócone.',
       ],
-      note: `Zakładając wyniki rynkowe w ekstremalnych warunkach, możesz zaoszczędzić **{1}** po uwzględnieniu inflacji w ciągu {0} lat. Jak powstają scenariusze, przeczytasz na stronie <${documents}>`,
+      note: `Zakładając wyniki rynkowe w ekstremalnych warunkach, możesz zaoszczędzić **{1}** (po uwzględnieniu inflacji) w ciągu {0} lat. Jak powstają scenariusze, przeczytasz na stronie <${documents}>`,
     },
     retirement: {
       heading: 'Czego mogę się spodziewać w momencie przejścia na emeryturę?',
