@@ -6,7 +6,7 @@ import type { Locale } from './people.ts'
 import { finder, Refusal, refuse, type Call } from './routes.ts'
 import { now, sessionOf, signInFirst, type Fault, type LoggedRequest, type World } from './world.ts'
 
-export interface Incoming {
+interface Incoming {
   method: string
   url: URL
   headers: Record<string, string>

@@ -78,7 +78,7 @@ export type Verifications = Record<
   boolean
 >
 /** DEP deposit, WDR withdrawal, INS premium, FEE fee, BUY and SELL with fund and pieces (sold ones below 0). */
-export type HeldMovement = [
+type HeldMovement = [
   day: Day,
   code: 'DEP' | 'WDR' | 'INS' | 'FEE' | 'BUY' | 'SELL',
   amount: number,

@@ -10,7 +10,7 @@ import { rooms } from './rooms.mjs'
 const house = {
   'src/ui/button.ts': '',
   'src/features/money/banks/index.ts': '',
-  'src/features/money/shared.ts': '',
+  'src/features/money/amounts.ts': '',
   'src/features/movements/figures.ts': '',
   'src/features/movements/routes.ts': '',
   'src/features/accounts/index.ts': "export * from '../deposit'",
@@ -41,7 +41,7 @@ test.each([
   ['past the door of a room', 'src/features/home/a.ts', "export { a } from '../accounts/store'", /From outside/],
   ['into a room in a room', 'src/features/money/cash/a.ts', "import '../banks/store'", /From outside/],
   ['through the door', 'src/features/home/a.ts', "import '../accounts'\nimport '../money/banks'", undefined],
-  ['to what the rooms around share', 'src/features/money/banks/a.ts', "import '../shared'", undefined],
+  ['to what the room around it holds', 'src/features/money/banks/a.ts', "import '../amounts'", undefined],
   ['from the router to the screens', 'src/app/router.ts', "import '../features/movements/routes'", undefined],
   [
     'in a circle',

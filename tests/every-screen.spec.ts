@@ -15,11 +15,13 @@ const paths = tables.flatMap((file) =>
 const smallTargets = () =>
   page.evaluate(() => {
     const area = document.querySelector('ion-modal.show-modal') ?? document // an open sheet covers the rest
+    const menu = document.querySelector('.ion-page > nav')?.getBoundingClientRect().top ?? innerHeight
     return [...area.querySelectorAll<HTMLElement>('button, a, input, select, [role=button], ion-button')].flatMap(
       (target) => {
         const box = target.getBoundingClientRect()
+        const end = target.closest('nav') ? innerHeight : menu
         const isSeen =
-          box.width > 1 && target.checkVisibility({ opacityProperty: true }) && box.top > 0 && box.bottom < innerHeight
+          box.width > 1 && target.checkVisibility({ opacityProperty: true }) && box.top > 0 && box.bottom < end
         const isInText = target.matches('p a, p button')
         if (!isSeen || isInText || (box.width >= 43.5 && box.height >= 43.5)) return []
         const [x, y] = [box.left + box.width / 2, box.top + box.height / 2]

@@ -11,8 +11,10 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
   tick,
+  typePin,
 } from './app'
 
 const shared = async () => (await phoneState()).shared
@@ -39,6 +41,8 @@ test('a friend is invited: to an account, in another language, or with both disc
   await button('Odoslať ešte raz').click()
   await button('Pokojný dôchodok').click()
   await button('Darujem pozvanému aj moju zľavu').click()
+  await stayAway(61)
+  await typePin(page, '1234')
   await button('Odoslať pozvánku').click()
   await see('Pozvánku sme úspešne odoslali')
   expect(await invitation()).toMatch(/\/sk\/invite\/1\/C3B5\?source=app$/)
@@ -84,6 +88,11 @@ test('a gift code: wrong, used, expired, then redeemed once and seen among the d
   await page.goto('/#/menu/authed/gift-cards-redeem')
   await button('Pokojný dôchodok').click()
   await button('Pre Adamka').click()
+  await see('č.ú. 2100401002')
+  await field('Zadajte svoj kód').fill('klvo')
+  await stayAway(61) // the rest of it stands in an e-mail
+  await typePin(page, '1234')
+  await expect(field('Zadajte svoj kód')).toHaveValue('klvo')
   await see('č.ú. 2100401002')
   const answers = {
     'klvo-2468': 'Kód bol zadaný v zlom formáte.',

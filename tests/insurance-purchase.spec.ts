@@ -64,6 +64,9 @@ test('from the introduction to the signed insurance', async () => {
   })
   await next()
   await isAt('/life-insurance/payment') // the answer got lost, the insurance is signed
+  await page.goBack() // not into the steps that are done
+  await button('Zaplatiť neskôr').click()
+  await isAt('/life-insurance/overview')
 })
 
 test('the price follows package, cover and age; a half-finished purchase goes on', async () => {

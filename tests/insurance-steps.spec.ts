@@ -1,4 +1,4 @@
-import { button, expect, field, inSheet, isAt, open, page, sandbox, see, sent, test } from './app'
+import { button, expect, field, inSheet, isAt, open, page, sandbox, see, sent, stayAway, test, typePin } from './app'
 
 const next = () => button('Pokračovať').click()
 const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insurance/${path}`, status: 500, times: 1 })
@@ -112,6 +112,8 @@ test('in an insurance that runs, the client names others', async () => {
   await open('zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true')
   await expect(person(2).getByLabel('Meno')).toHaveValue('Adam')
   await share(1, '50')
+  await stayAway(90)
+  await typePin(page, '1234')
   await add()
   await share(3, '10')
   await person(3).getByRole('combobox', { name: 'Vzťah' }).click()

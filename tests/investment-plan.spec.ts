@@ -26,6 +26,9 @@ test('the plan for a goal is changed within what the answers allow, and is there
   await expect(page).toHaveURL(/guest\/news\/255/)
   await back()
   await expect(share).toHaveValue('50')
+  await button('Späť').click()
+  await button('Pokračovať').click() // the same answers, the same proposal
+  await expect(share).toHaveValue('50')
   await box(years).fill('5')
   await expect(share).toHaveAttribute('max', '50')
   await button('Upraviť').click()
@@ -41,6 +44,10 @@ test('the plan for a goal is changed within what the answers allow, and is there
   expect(await sent('portfolio')).toEqual([chosen])
 
   await button('Späť').click()
+  await see('Na chatu')
+  await button('Späť').click()
+  await button('Pokračovať').click() // the answers are as they were
+  await expect(share).toHaveValue('50')
   await see('Na chatu')
   await openAccount()
   expect(await sent('portfolio')).toEqual([chosen, chosen])

@@ -75,7 +75,7 @@ test('what was heard is known the next day, and reported once, however it ended'
   await drag(0.5)
   await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
   await restart('/guest/podcasts') // the app was closed while it played
-  await see(/Ostáva 9 min/)
+  await see(/Ostáva 9\smin/)
   await expect.poll(reported).toEqual([expect.stringMatching(/^31: 55\d$/)])
 
   await tapPicture('Koľko si mesačne odkladať')

@@ -234,9 +234,10 @@ test('a client opens another account without saying again what is known', async 
   await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
   await button('Znova načítať').click()
+  await give([once, '20'])
   await goOn()
   const [sentAgain] = await sent('analyse')
-  expect(sentAgain).toMatchObject({ monthly_amount: 50, target_amount: 12000 })
+  expect(sentAgain).toMatchObject({ onetime_amount: 20, monthly_amount: 50, target_amount: 12000 })
   expect(sentAgain).toMatchObject({
     json: { income_source: { wage: 'Mzda', rent: 'Prenájom' }, investment_time: 'regular' },
   })

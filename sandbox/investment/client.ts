@@ -28,7 +28,7 @@ interface Client {
   identity_verification_status_code: string | null
   agent_l3: Agent | null
 }
-export interface Agent {
+interface Agent {
   full_name: string
   phone: string
   email: string

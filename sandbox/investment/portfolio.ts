@@ -2,7 +2,7 @@ import { convert, round, sum, type Currency } from '../money.ts'
 import type { HeldAccount } from '../people.ts'
 import seed from '../seed.json' with { type: 'json' }
 
-export interface Fund {
+interface Fund {
   name: string
   currency: Currency
   price: number

@@ -41,7 +41,6 @@ export function answersOf(account: HeldAccount, { profile }: Person): Record<str
   return {
     ...answers,
     expected_annual_yield: strategy > 8 ? 'high' : strategy > 3 ? 'medium' : 'low',
-    ...(['pension', 'financial_reserve'].includes(type) && { average_net_income: 2150 }),
   }
 }
 

@@ -9,7 +9,7 @@ import { ExponeaTracking } from '../core/tracking'
 import { useUserStore } from '../session/user'
 
 /** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
-export const evaluateErrorMessage = (failure: unknown) => !(isAxiosError(failure) && !failure.response?.status)
+const evaluateErrorMessage = (failure: unknown) => !(isAxiosError(failure) && !failure.response?.status)
 
 /** Gets a new session token for the held one. Resolves with the new value of the header "Authorization". */
 export async function fnRefreshToken(router: Router) {

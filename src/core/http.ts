@@ -17,7 +17,7 @@ declare module 'axios' {
 }
 
 export type RequestSettings = AxiosRequestConfig
-export type HttpReply<T = any> = AxiosResponse<T>
+type HttpReply<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
 /** The one client of both back ends. Screens and stores use `wHttp`. An answer that is no JSON is a failure. */

@@ -64,7 +64,7 @@ export const MenuAnimation: Guard = (to, from) => {
 }
 
 /** Everything that the frame must know about a screen. The frame reads it from the current route. */
-export interface ScreenMeta {
+interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */
   title?: TextKey | ((route: Place) => string)
   /**

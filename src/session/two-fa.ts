@@ -12,7 +12,7 @@ import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
 /** Ends the device's registration at the push service, and with it the push token. */
-export const deleteToken = () => FCM.deleteInstance()
+const deleteToken = () => FCM.deleteInstance()
 
 /** What the client has begun on the web and confirms here, and the device to which the server sends it. */
 export const useTwoFAStore = defineStore('twoFA', {

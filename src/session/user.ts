@@ -16,7 +16,7 @@ import type { ClientInfo, HostConnection } from './records'
 import { forgetClient } from './sign-out'
 
 /** Where the PIN screen leads back to. */
-export type LastVisitedRoute = Pick<Place, 'path' | 'name' | 'params' | 'query'>
+type LastVisitedRoute = Pick<Place, 'path' | 'name' | 'params' | 'query'>
 
 /** A host's dashboard, as far as it matters whose accounts they are. */
 interface HostAccounts {

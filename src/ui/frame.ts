@@ -28,7 +28,7 @@ export function onPullToRefresh(load: () => Promise<unknown>) {
 
 type Live<T> = T | (() => T)
 /** A button of the bar below the screen. What follows the screen's state is given as a function. */
-export interface FixedButton {
+interface FixedButton {
   show: Live<boolean>
   text: Live<string>
   filled?: Live<boolean>

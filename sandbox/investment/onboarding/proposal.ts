@@ -84,6 +84,7 @@ export function madeUpAnalysis(
     return { ...amounts, ...peppAmounts[residence], investment_reason, user_age: 44, analytic_questionnaire }
   }
   const json = {
+    ...(['pension', 'financial_reserve'].includes(investment_reason) && { average_net_income: 2150 }),
     ...{ investment_reason, income_source, income_source_wage: 'Mzda', esg: '0', ...answers },
     ...{ investment_ratio: 'half', investment_time: 'midterm', unexpected_decline_reaction: 'keep' },
     ...{ intelligent_wallet_unexpected_decline_reaction: 'accept', smart_deposit_agreement: 'agree' },

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { preferences } from '../../core/device'
-import { _createErrorMessage } from '../../core/http'
+import { _createErrorMessage, ensure } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
 import { onViewChange } from '../../session/hooks'
@@ -49,6 +49,15 @@ export const useAccountsStore = defineStore('accounts', {
         this.ledraError = false
         if (!viewed) await preferences.set('accountsDashboardCache', reply.data)
       })
+    },
+
+    /** For a screen that can't do without them. A newer call may overtake this one, which then brings nothing. */
+    async ready() {
+      while (!this.accountDashboard && useUserStore().JWT) {
+        this.ledraError = false
+        await this.retrieveAccountsDashboard()
+        ensure(!this.ledraError)
+      }
     },
 
     async cacheAccountsDashboard() {

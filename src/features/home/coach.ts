@@ -6,7 +6,7 @@ import { useLinkedAccounts } from '../finance/banks'
 import { useBudgets } from '../finance/budgets'
 import { useNetWorth } from '../finance/net-worth'
 
-export interface CoachRow {
+interface CoachRow {
   heading: TextKey
   icon: string
   cashValue: number

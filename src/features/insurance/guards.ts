@@ -1,5 +1,5 @@
 import type { Guard, Tap } from '../../core/screen'
-import { forgetWayBack, previousPath, returnTo } from '../../core/way-back'
+import { previousPath, returnTo } from '../../core/way-back'
 import { presentToast } from '../../ui/notes/toast'
 
 /** From the menu the insurance slides in. */
@@ -7,30 +7,31 @@ export const InsuranceOnboardingAnimation: Guard = (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
-/** While buying, a step draws the header itself, with how far one has come. */
-export const InsuranceStepHeader: Guard = async (to) => {
+/** A step begins with what is known of the insurance. While buying, it draws the header itself. */
+export const InsuranceStepGuard: Guard = async (to, from) => {
   const { modeOf } = await import('./mode')
   to.meta.ownHeader = modeOf(to.query) === 'purchase'
+  if (await load()) return true
+  return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
+}
+
+/** Asks for the insurance if nobody has yet. Says so when that fails. */
+async function load() {
+  const insurance = (await import('./store')).useInsuranceStore()
+  if (insurance.insuranceInfo || (await insurance.retrieveInsuranceInfo())) return insurance
+  void presentToast('Došlo k chybe. Skúste neskôr.', 'danger')
+  return undefined
 }
 
 /** The overview is for those who have an insurance; others are shown what it offers. */
 export const InsuranceOverviewGuard: Guard = async (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
-  const insurance = (await import('./store')).useInsuranceStore()
-  if (!insurance.insuranceInfo && !(await insurance.retrieveInsuranceInfo())) {
-    void presentToast('Došlo k chybe. Skúste neskôr.', 'danger')
-    return { name: 'AccountsDashboard' }
-  }
+  const insurance = await load()
+  if (!insurance) return { name: 'AccountsDashboard' }
   return insurance.isSigned || { name: 'InsuranceOnboarding' }
 }
 
-/** A purchase or a change that is done stands behind the overview. Nobody shall go back into it. */
-export const hasStepsBehind = () => Boolean(previousPath()?.startsWith('/life-insurance'))
-
-export const leaveOverview: Tap = async (router) => {
-  if (previousPath() && !hasStepsBehind()) return router.back()
-  await router.replace({ name: 'Settings' })
-  forgetWayBack(router)
-}
+/** After a purchase or a change there is no way back into its steps. */
+export const leaveOverview: Tap = (router) => (previousPath() ? router.back() : router.replace({ name: 'Settings' }))
 
 export const leavePayment: Tap = (router) => returnTo(router, { name: 'InsuranceOverview' })

@@ -8,7 +8,7 @@ export const menuApi = {
   changeUserLocale: (locale: Language) => wHttp.post_auth('/api/v1/auth/settings/preferences', { locale }),
 }
 
-export interface CallRequest {
+interface CallRequest {
   personal_data_consent: 'on'
   phone: string
   name: string
@@ -17,7 +17,7 @@ export interface CallRequest {
   call_date: string
   call_time: string
 }
-export interface WithdrawalCallRequest extends CallRequest {
+interface WithdrawalCallRequest extends CallRequest {
   amount: string
   account_number: string
   currency_code: string

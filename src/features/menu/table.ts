@@ -52,7 +52,7 @@ import type { InvestmentAccount } from '../accounts'
 import * as is from './conditionals'
 
 /** Who looks at the menu: what decides which rows they see. */
-export interface Viewer {
+interface Viewer {
   isAuthed: boolean
   client: Partial<ClientInfo>
   isCoachVisible: boolean
@@ -82,7 +82,7 @@ export interface MenuPage {
   /** In its place stands the switch for biometrics. */
   isSwitch?: boolean
 }
-export interface MenuGroup {
+interface MenuGroup {
   label: TextKey
   needLogin?: boolean
   pages: MenuPage[]

@@ -10,10 +10,10 @@ export const isQrPaymentAbroad = (currency?: string, taxCountry?: string | null)
   currency === 'CZK' || (currency === 'EUR' && taxCountry === 'HR')
 
 /** iOS: the picture goes into the photo library. */
-export const savePhotoToGallery = async (path: string) => void (await Media.savePhoto({ path }))
+const savePhotoToGallery = async (path: string) => void (await Media.savePhoto({ path }))
 
 /** Elsewhere it goes into an album of its own; a browser offers it as a download. */
-export async function savePhotoToAlbum(path: string, albumName: string) {
+async function savePhotoToAlbum(path: string, albumName: string) {
   if (!isPhone()) return download(path)
   const find = async () => (await Media.getAlbums()).albums.find(({ name }) => name === albumName)
   if (!(await find())) await Media.createAlbum({ name: albumName })

@@ -1,7 +1,7 @@
 import type { PersonalData } from './records'
 
 /** Nationalities whose national personal number is neither shown nor asked for. */
-export const HIDE_BIRTH_NUMBER = ['AT', 'CY', 'DE', 'DK', 'FI', 'FR', 'HU', 'IE', 'IS', 'LI', 'LU', 'NL']
+const HIDE_BIRTH_NUMBER = ['AT', 'CY', 'DE', 'DK', 'FI', 'FR', 'HU', 'IE', 'IS', 'LI', 'LU', 'NL']
 
 /** Where the form is filled in: on the way to an account, or later in the profile. */
 export type Place = 'onboarding' | 'profile'

@@ -43,7 +43,7 @@ export interface CounselingInfo {
   onboarding?: { onetime_amount: number }
 }
 
-export interface PlanChange {
+interface PlanChange {
   account: { number: string }
   json: { strategy_ratio_limit: number }
   strategy_ratio: number
@@ -59,7 +59,7 @@ export interface PlanChange {
 }
 
 /** What the service has made of new answers: they need a new plan first, or only their codes. */
-export type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
+type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
 
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`

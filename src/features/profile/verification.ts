@@ -15,7 +15,7 @@ export interface VerificationItem {
 }
 
 /** What the cards say beside the state. */
-export interface Checked {
+interface Checked {
   code: string | null | undefined
   status: ClientVerificationStatus
   /** The agent has seen the client in person. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { dayjs } from '../../core/dates'
-import { calcGraphValues, calcPredicted, calcPredictedAnnuity, getStrategyData, pensionOf, savingsFor } from './growth'
+import { calcGraphValues, calcPredicted, calcPredictedAnnuity, getStrategyData, pensionOf } from './growth'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 2, 15) }))
 afterEach(() => void vi.useRealTimers())
@@ -54,7 +54,6 @@ test('a rent grows once a year and ends with the money', () => {
   expect(points.at(-1)!.withdraws).toBe(1404)
 })
 
-test('savings and the pension that they give', () => {
+test('the pension that savings give', () => {
   expect(pensionOf(1000, 10)).toBe(4)
-  expect(savingsFor(1000, 25)).toBe(309079)
 })

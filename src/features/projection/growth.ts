@@ -84,5 +84,3 @@ export function calcGraphValues(plan: Plan, coefficients: PredictionCoefficients
 
 /** What savings give each month when the pension begins in so many years, at today's prices. */
 export const pensionOf = (savings: number, years: number) => Math.round((savings * PENSION_RATE) / INFLATION ** years)
-/** The savings that such a pension needs. */
-export const savingsFor = (pension: number, years: number) => Math.round((pension * INFLATION ** years) / PENSION_RATE)

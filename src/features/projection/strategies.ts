@@ -20,11 +20,11 @@ interface Strategy {
   /** The share of stocks in tenths. */
   value: number
 }
-export const PEPP_DROPDOWN_OPTIONS: (Strategy & { scoreRequired: number })[] = [
+const PEPP_DROPDOWN_OPTIONS: (Strategy & { scoreRequired: number })[] = [
   { name: 'Základný PEPP', value: 10, scoreRequired: 1 },
   { name: 'Alternatívny PEPP - Konzervatívny', value: 8, scoreRequired: 0 },
 ]
-export const ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS: (Strategy & { minYearsRange: number })[] = [
+const ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS: (Strategy & { minYearsRange: number })[] = [
   { name: 'Dynamický', value: 10, minYearsRange: 10 },
   { name: 'Vyvážený', value: 6, minYearsRange: 6 },
   { name: 'Konzervatívny', value: 2, minYearsRange: 1 },

@@ -1,7 +1,7 @@
 import type { KnowledgeAndExperience } from './records'
 
 /** The codes of single-choice answers, by the name under which the service keeps them, in the order of their options. */
-export const answerCodes = {
+const answerCodes = {
   investment_ratio: ['part', 'half', 'all'],
   investment_time: ['regular', 'midterm', 'never'],
   expected_annual_yield: ['low', 'medium', 'high'],
@@ -29,7 +29,7 @@ export function optionOf(answer: Answer, code: unknown) {
 }
 
 /** The sources of income that can be chosen, by the label that is also stored, with their names in the service's records. */
-export const incomeSources = {
+const incomeSources = {
   Mzda: { key: 'wage', flat: 'income_source_wage' },
   Podnikanie: { key: 'business', flat: 'income_source_business' },
   Investovanie: { key: 'investing', flat: 'income_source_investing' },

@@ -12,7 +12,7 @@ export interface AvailableSale {
   to: string
 }
 /** Discounts and fees of one account. */
-export interface AccountDiscounts {
+interface AccountDiscounts {
   available_sales?: AvailableSale[]
   payment_processing_fee?: number
   portfolio_management_fee?: number

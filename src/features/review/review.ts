@@ -4,7 +4,7 @@ import { logFailure } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
 import { openSheet } from '../../ui/sheets/sheet'
 
-export const REVIEW_MODAL_TIME_RESTRAINS = {
+const REVIEW_MODAL_TIME_RESTRAINS = {
   /** Days since the first start, then since the prompt was last shown. */
   DISPLAY_AFTER_INSTALLATION: 30,
   TIME_DELAY_AFTER_APP_START: 30_000,
@@ -27,7 +27,7 @@ const isDue = ({ date, numberOfDisplays, alreadySubmited }: PromptState) =>
   dayjs().diff(date, 'day') >= REVIEW_MODAL_TIME_RESTRAINS.DISPLAY_AFTER_INSTALLATION
 
 /** Nobody is asked in the middle of an invitation, an onboarding or a deposit. */
-export const skipReviewModalBasedOnCurrentRoute = () =>
+const skipReviewModalBasedOnCurrentRoute = () =>
   /invite-friends|onboarding|quick-deposit/.test(location.href) && !location.href.includes('onboarding-slider')
 
 /** Asks now and then whether the client is satisfied; never at the first start. */

@@ -14,7 +14,7 @@ import { amountTick, type AxisLabel, type ChartLine, namedPoints } from './figur
 
 Chart.register(CategoryScale, Filler, LinearScale, LineController, LineElement, PointElement)
 
-export interface Drawing {
+interface Drawing {
   lines: ChartLine[]
   xLabels: AxisLabel[]
   currency: string

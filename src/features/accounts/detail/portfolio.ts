@@ -3,7 +3,7 @@ import type { TextKey } from '../../../core/texts'
 import type { DetailRow } from '../../../ui/lists/DetailRows.vue'
 import type { InvestmentAccountDetail, PortfolioGroup, PortfolioHolding } from '../records'
 
-export interface PortfolioEntry {
+interface PortfolioEntry {
   name: string
   profit: number
   /** First about the whole, then about each holding. */

@@ -12,7 +12,7 @@ const find = (id: number | null, categories: PfmCategory[]): Pick<PfmCategory, '
   categories.find(({ catId }) => catId === id) ?? { catId: none.catId, parentCat: none }
 
 /** What was spent or earned in a category or group; expenses are below 0. */
-export interface CategorySum {
+interface CategorySum {
   catId: number
   value: number
   color: string

@@ -4,7 +4,7 @@ import type { ChosenCategory } from '../categories'
 import type { PfmBudget } from './records'
 
 /** A budget of the list, with those of the categories in its group when it is a whole group's. */
-export interface ListedBudget extends PfmBudget {
+interface ListedBudget extends PfmBudget {
   subBudgets: PfmBudget[]
 }
 

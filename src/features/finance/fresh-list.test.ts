@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { sharedList } from './shared-list'
+import { freshList } from './fresh-list'
 
 function makeList() {
   const calls: { resolve: (reply: string) => void; reject: (failure: Error) => void }[] = []
   const kept: string[] = []
   const ask = () => new Promise<string>((resolve, reject) => calls.push({ resolve, reject }))
-  return { calls, kept, list: sharedList(ask, (reply) => kept.push(reply)) }
+  return { calls, kept, list: freshList(ask, (reply) => kept.push(reply)) }
 }
 
 test('screens that open together share a call; a change asks anew, and everybody waits for that', async () => {

@@ -1,8 +1,8 @@
 /**
- * A list that all finance screens share. Only the reply to its newest call is kept, and whoever waits for an older call
+ * A list that is kept fresh for all finance screens. Only the reply to its newest call is kept, and whoever waits for an older call
  * waits for that one.
  */
-export function sharedList<T>(ask: () => Promise<T>, keep: (reply: T) => void) {
+export function freshList<T>(ask: () => Promise<T>, keep: (reply: T) => void) {
   let newest: Promise<void> | undefined
   let keptAt = 0
 
