@@ -1,4 +1,4 @@
-import { button, expect, isAt, page, phoneState, see, sent, test, tick } from './app'
+import { button, expect, isAt, page, phoneState, restart, see, sent, test, tick } from './app'
 
 test('a guest finds a product by what it is for', async () => {
   await page.goto('/')
@@ -15,6 +15,9 @@ test('a guest finds a product by what it is for', async () => {
   await button('Vyzerá to dobre').click()
   await isAt('/onboarding/analysis-questionnaire?product=pension')
   expect(await sent('onboarding')).toEqual([{}])
+
+  await restart('/onboarding/choose-product?investmentGoal=2') // a link that starts the app
+  await expect(button(/^Relax na dôchodku/)).toBeInViewport()
 })
 
 test('who was invited learns by whom, and the invitation comes along', async () => {
