@@ -88,8 +88,10 @@ export function drawChart(
           afterFit: (axis) => void (axis.paddingRight = 0), // the last label ends with the line
           afterBuildTicks(axis) {
             context.font = style.font
-            const room = Math.floor(axis.width / (context.measureText(longest).width + 8))
-            axis.ticks = namedPoints(labels.length, Math.min(4, room)).map((value) => ({ value }))
+            const widths = axis.width / (context.measureText(longest).width + 8)
+            // The outer ones lie within the axis, the others around their points: between those is a width and a half.
+            const room = Math.min(4, Math.floor(widths), 1 + Math.floor(widths / 1.5))
+            axis.ticks = namedPoints(labels.length, room).map((value) => ({ value }))
           },
         },
         y: {
