@@ -1,5 +1,5 @@
 import { pageStorage } from '../core/device'
-import { loadOutsideScript } from '../core/outside-script'
+import { loadOutsideScript } from '../core/load-outside-script'
 import { settings } from '../core/settings'
 
 export const loadLogCollector = () => loadOutsideScript(settings.logScriptUrl, settings.logScriptHash)

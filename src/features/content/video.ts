@@ -1,4 +1,4 @@
-import { loadOutsideScript } from '../../core/outside-script'
+import { loadOutsideScript } from '../../core/load-outside-script'
 import { settings } from '../../core/settings'
 
 export interface Player {
