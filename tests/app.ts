@@ -18,7 +18,7 @@ export const test = base.extend<{ ownWorld: void }>({
     async ({ context, baseURL, page }, use, { testId, retry }) => {
       await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
       pickUp(page)
-      await Promise.all(Object.keys(foreign).map((person) => read(person, 'sk')))
+      await allReadSlovak()
       await use()
     },
     { auto: true },
@@ -34,6 +34,12 @@ export const sandbox: Sandbox = async (order, data) => {
 }
 
 const read = (person: string, locale: string) => sandbox(`PATCH people/${person}`, { profile: { locale } })
+const allReadSlovak = () => Promise.all(Object.keys(foreign).map((person) => read(person, 'sk')))
+/** Everything anew on the day to which the clock was set. */
+export async function beginAnew() {
+  await sandbox('POST reset')
+  await allReadSlovak()
+}
 /** Resolves with what the texts of the catalog are in that language. */
 export async function readsOwnLanguage(person: string): Promise<Record<string, string>> {
   const language = { ...foreign, emily: 'en' }[person] ?? 'sk'

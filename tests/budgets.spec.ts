@@ -1,4 +1,5 @@
 import {
+  beginAnew,
   back,
   button,
   expect,
@@ -32,7 +33,7 @@ async function chooseCategory(group: string, category: string) {
 
 test.beforeEach(async () => {
   await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
-  await sandbox('POST reset')
+  await beginAnew()
   await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
 })
 

@@ -1,11 +1,11 @@
-import { button, expect, field, heading, open, page, sandbox, screen, see, test, tick } from './app'
+import { beginAnew, button, expect, field, heading, open, page, sandbox, screen, see, test, tick } from './app'
 
 const movements = () => screen().getByRole('listitem')
 const allTime = 'from=2000-01-01&to=2100-01-01'
 
 test('from the account to its movements, narrowed by type, and back to the same search', async () => {
   await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
-  await sandbox('POST reset')
+  await beginAnew()
   await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
   await open('zuzana', '/authed/accounts/2100401002')
   await button('Transakcie').click()

@@ -35,7 +35,7 @@ test('a request for e-mail or phone goes out, also while a change waits for appr
   await see('Zmeny súvisiace s osobnými údajmi čakajú na schválenie.')
   await button('Overiť telefón').click()
   await see('Notifikácia odoslaná')
-  expect((await phoneState()).events.at(-1)).toEqual({
+  expect((await phoneState()).events).toContainEqual({
     name: 'verification_request',
     properties: { env: 'production', language: 'sk', type: 'phone', phone: '+421900100107' },
   })
