@@ -131,6 +131,17 @@ test('an identity check that could not be prepared is prepared by the tap', asyn
   await isAt('/onboarding/personal-data?filledByOnfido=true')
 })
 
+test('what the identity check has read is there before the next step', async () => {
+  await resume('registration')
+  await see('Overenie identity')
+  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
+  await button('Prejsť na overenie').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await button('Prejsť na overenie').click()
+  await isAt('/onboarding/personal-data?filledByOnfido=true')
+  await expect(field('Priezvisko').first()).toHaveValue('Krištof')
+})
+
 test('codes prove e-mail and phone, or wait until later', async () => {
   await resume('profile')
   await page.goto('/#/onboarding/validation')
