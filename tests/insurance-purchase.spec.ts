@@ -30,9 +30,11 @@ test('from the introduction to the signed insurance', async () => {
     questionnaire: { life_insurance_knowledge_and_experience: 'theory' },
     consent: { health_data: { kelvo: true, insurance_company: true } },
   })
+  await fail('packages/s')
   await next()
 
   await isAt('/life-insurance/summary')
+  await button('Znova načítať').click()
   await see('0,78 €')
   await see('Podľa zákona')
   await see('Všeobecné poistné podmienky')
