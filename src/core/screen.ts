@@ -81,7 +81,7 @@ interface ScreenMeta {
   /** Long reading: a small title and a reading line instead of the large title. */
   reading?: boolean
   actions?: HeaderAction[]
-  /** Buttons with a life of their own, before the actions; they are told `isHeaderItem`. */
+  /** Buttons with a life of their own, before the actions. */
   buttons?: Component[]
   /** The title is the name of the person whose accounts are shown, and opens the list of shared accounts. */
   accountSwitcher?: boolean

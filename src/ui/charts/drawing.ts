@@ -67,7 +67,7 @@ export function drawChart(
       maintainAspectRatio: false,
       events: [],
       onResize,
-      layout: { autoPadding: false, padding: nwVersion ? 4 : { top: font.size / 2, right: 2 } },
+      layout: { autoPadding: false, padding: nwVersion ? { top: 4, bottom: 4 } : { top: font.size / 2, right: 2 } },
       elements: {
         point: { radius: labels.length > 1 ? 0 : 4, borderWidth: 0 }, // one point makes no line
         line: { borderCapStyle: 'round', borderJoinStyle: 'round' },
