@@ -128,3 +128,11 @@ test('an article that is no more leads to all others', async () => {
   await isAt('/guest/content')
   await see('Ako začať s malou sumou')
 })
+
+test('for photos that do not come stands a drawn scene', async () => {
+  await page.route('**/*.png', (route) => route.abort())
+  await open('zuzana', '/guest/content')
+  const photo = articles().first().locator('img')
+  await expect(photo).toHaveAttribute('src', /^data:image\/svg/)
+  expect(await photo.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(0)
+})

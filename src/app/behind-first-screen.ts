@@ -14,6 +14,7 @@ import { usePodcastsStore } from '../features/podcasts'
 import { openReviewModal } from '../features/review'
 import { PoolPendingRequest } from '../session/poll'
 import { clientQuery, useUserStore } from '../session/user'
+import noPhoto from '../ui/art/no-photo.svg?inline'
 import { loadChat, loadLogCollector } from './outside-scripts'
 import { syncTranslations } from './server-texts'
 import { followStatusBar } from './status-bar'
@@ -33,9 +34,18 @@ function followClient(router: Router) {
   })
 }
 
+/** For a photo that can't be had stands a drawn scene, unless it has words of its own, as a QR code. */
+function replaceLostPhotos() {
+  const replace = ({ target }: Event) => {
+    if (target instanceof HTMLImageElement && !target.alt && target.src.startsWith('http')) target.src = noPhoto
+  }
+  addEventListener('error', replace, true)
+}
+
 /** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
 export async function goOn(router: Router) {
   const user = useUserStore()
+  replaceLostPhotos()
   loadSession()
   followClient(router)
   void syncTranslations(router)
