@@ -64,5 +64,6 @@ it('speaks the language of the app, also where it is drawn already', async () =>
   expect(formatRelativeDay('2026-03-08')).toBe('acum 22 de zile')
   await setLanguage('hr')
   expect(formatRelativeDay('2026-03-29 12:30')).toBe('prije 2 sata')
+  expect(formatRelativeDay('2026-03-29 13:30')).toBe('prije 1 sat')
   await setLanguage('sk')
 })

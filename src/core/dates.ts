@@ -2,11 +2,13 @@ import dayjs, { type ConfigType } from 'dayjs'
 import 'dayjs/locale/sk'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
+import relativeTime from 'dayjs/plugin/relativeTime'
 import { shallowRef } from 'vue'
 import type { Language, TextKey } from './texts'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(localizedFormat)
+dayjs.extend(relativeTime)
 dayjs.locale('sk')
 
 /** Dates in the app's language. Days and months are added by the calendar: 31 January and a month is 28 February. */
@@ -17,12 +19,25 @@ const locales: Partial<Record<Language, () => Promise<unknown>>> = {
   cs: () => import('dayjs/locale/cs'),
   pl: () => import('dayjs/locale/pl'),
   hu: () => import('dayjs/locale/hu'),
-  hr: () => import('dayjs/locale/hr'),
+  hr: async () => decline((await import('dayjs/locale/hr')).default),
   async ro() {
     const { default: ro } = await import('dayjs/locale/ro')
     const small = (names?: string[]) => names?.map((name) => name.toLowerCase()) // dayjs begins them with a capital
     Object.assign(ro, { months: small(ro.months), monthsShort: small(ro.monthsShort) })
+    decline(ro)
   },
+}
+/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, the platform each. */
+function decline({ name, relativeTime }: ILocale) {
+  const words = new Intl.RelativeTimeFormat(name)
+  const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const
+  for (const [key, unit] of Object.entries(units))
+    Object.assign(relativeTime, {
+      [key]: words.format(-1, unit),
+      [key + key]: (count: number) => words.format(-count, unit),
+    })
+  const now = new Intl.RelativeTimeFormat(name, { numeric: 'auto' }).format(0, 'second')
+  Object.assign(relativeTime, { past: '%s', future: '%s', s: now })
 }
 const spoken = shallowRef<Language>('sk')
 /** What is drawn with it changes with the language. */
@@ -68,13 +83,8 @@ export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 
 /** The heading of a day: "Piatok 2. január 2026" */
 export const formatDate = (day?: string) => (day ? formatMonth(day, 'dddd D. MMMM YYYY') : '')
-/** "pred 3 dňami", for a date or a text like "20260329". dayjs knows no "prije 2 sata" and no "acum 20 de zile". */
-export function formatRelativeDay(date: ConfigType) {
-  const units = ['year', 'month', 'day', 'hour', 'minute'] as const
-  const unit = units.find((unit) => dayjs().diff(date, unit)) ?? 'second'
-  const count = Math.round(dayjs().diff(date, unit, true))
-  return new Intl.RelativeTimeFormat(spoken.value).format(-Math.max(1, count), unit)
-}
+/** "pred 3 dňami", for a date or a text like "20260329" */
+export const formatRelativeDay = (date: ConfigType) => inWords(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */
 export const formatLongDay = (date: ConfigType) =>
   new Intl.DateTimeFormat(spoken.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
