@@ -121,7 +121,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
   ],
   [106, 'Childcare', 'Starostlivosť o deti', 'Opieka nad dziećmi', 'Péče o děti', 'Skrb o djeci'],
   [109, 'Other kids exp', 'Ostatné Deti', 'Pozostałe Dzieci', 'Ostatní pro děti', 'Ostalo Djeca'],
-  [111, 'Salary, pension', 'Mzda, dôchodok', 'Wynagrodzenie, emerytura', 'Mzda, důchod', 'Plaća, mirovina'],
+  [111, 'Salary, pension', 'Mzda, dôchodok', 'Pensja, emerytura', 'Mzda, důchod', 'Plaća, mirovina'],
   [112, 'Support', 'Podpora, príspevky', 'Wsparcie, zasiłki', 'Podpora, příspěvky', 'Potpore, naknade'],
   [113, 'Interest, dividends', 'Úroky, dividendy', 'Odsetki, dywidendy', 'Úroky, dividendy', 'Kamate, dividende'],
   [114, 'Investment income', 'Príjmy z investícií', 'Dochody z inwestycji', 'Příjmy z investic', 'Prihodi od ulaganja'],
