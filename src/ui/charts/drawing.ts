@@ -102,7 +102,7 @@ export function drawChart(
             font,
             color: style.color,
             crossAlign: 'far',
-            padding: 8,
+            padding: 4,
             maxTicksLimit: 7,
             callback: (value, i, ticks) => amountTick(Number(value), i, ticks.length, currency),
           },
