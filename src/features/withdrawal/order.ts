@@ -23,6 +23,8 @@ export const emptyOrder = () => ({
   is_closing: false,
   is_ending: false,
   onetime_amount: undefined as number | undefined,
+  /** Why, told beside the codes. */
+  reason: '',
 })
 export type Order = ReturnType<typeof emptyOrder>
 
