@@ -6,10 +6,13 @@ const pages = readdirSync('sandbox/widgets').flatMap((file) => /^([a-z-]+)\.vue$
 
 for (const page of pages) {
   test(`${page}: nothing is wider than a small screen with large text`, async ({ page: screen }) => {
+    const errors: Error[] = []
+    screen.on('pageerror', (error) => errors.push(error))
     await screen.setViewportSize({ width: 320, height: 640 })
     await screen.goto(`/_widgets/?page=${page}&lang=hu&text=130`)
     await expect(screen.getByRole('heading').first()).toBeVisible()
     expect(await screen.locator('.widgets').evaluate((widgets) => widgets.scrollWidth)).toBe(320)
+    expect(errors).toEqual([]) // each ends the page where it happens
   })
 
   test(`${page}: no barrier for a screen reader`, async ({ page: screen }) => {

@@ -12,6 +12,6 @@ document.documentElement.lang = wanted.lang
 document.documentElement.style.fontSize = `${wanted.text}%`
 const router = createRouter({
   history: createMemoryHistory(),
-  routes: [{ path: '/:any*', name: 'Anywhere', component: Widgets }],
+  routes: [{ path: '/:any*', name: 'Content', component: Widgets }],
 })
 createApp(Widgets).use(IonicVue, { mode: 'ios' }).use(router).mount('#app')

@@ -19,8 +19,25 @@ const locales: Partial<Record<Language, () => Promise<unknown>>> = {
   cs: () => import('dayjs/locale/cs'),
   pl: () => import('dayjs/locale/pl'),
   hu: () => import('dayjs/locale/hu'),
-  hr: () => import('dayjs/locale/hr'),
-  ro: () => import('dayjs/locale/ro'),
+  hr: async () => decline((await import('dayjs/locale/hr')).default),
+  async ro() {
+    const { default: ro } = await import('dayjs/locale/ro')
+    const small = (names?: string[]) => names?.map((name) => name.toLowerCase()) // dayjs begins them with a capital
+    Object.assign(ro, { months: small(ro.months), monthsShort: small(ro.monthsShort) })
+    decline(ro)
+  },
+}
+/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, the platform each. */
+function decline({ name, relativeTime }: ILocale) {
+  const words = new Intl.RelativeTimeFormat(name)
+  const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const
+  for (const [key, unit] of Object.entries(units))
+    Object.assign(relativeTime, {
+      [key]: words.format(-1, unit),
+      [key + key]: (count: number) => words.format(-count, unit),
+    })
+  const now = new Intl.RelativeTimeFormat(name, { numeric: 'auto' }).format(0, 'second')
+  Object.assign(relativeTime, { past: '%s', future: '%s', s: now })
 }
 const spoken = shallowRef<Language>('sk')
 /** What is drawn with it changes with the language. */

@@ -20,12 +20,16 @@ const latest = {
   ),
 }
 
+/** Calls for accounts are counted: how many have begun, and the newest that was answered. */
+let begun = 0
+let answered = 0
+
 export const useAccountsStore = defineStore('accounts', {
   state: () => ({
     /** Null until the first one has come. While a shared account is viewed, it is the host's. */
     accountDashboard: null as InvestmentDashboard | null,
     accountDetail: null as InvestmentAccountDetail | null,
-    /** The last call for accounts failed. */
+    /** The last call for accounts failed. The home screen then shows nothing else. */
     ledraError: false,
   }),
 
@@ -42,13 +46,10 @@ export const useAccountsStore = defineStore('accounts', {
   actions: {
     async retrieveAccountsDashboard() {
       const viewed = useUserStore().impersonatedUserInfo
-      await this.orError(async () => {
-        const reply = await latest.dashboard(viewed?.host && viewed.id)
-        if (!reply) return
-        this.accountDashboard = reply.data
-        this.ledraError = false
-        if (!viewed) await preferences.set('accountsDashboardCache', reply.data)
-      })
+      const reply = await this.heard(() => latest.dashboard(viewed?.host && viewed.id)).catch(() => undefined)
+      if (!reply) return
+      this.accountDashboard = reply.data
+      if (!viewed) await preferences.set('accountsDashboardCache', reply.data)
     },
 
     /** For a screen that can't do without them. A newer call may overtake this one, which then brings nothing. */
@@ -77,19 +78,17 @@ export const useAccountsStore = defineStore('accounts', {
 
     /** Shows the last known values of that account, or none, until the fresh ones have come. */
     async retrieveAccountDetail(number: string) {
-      await this.orError(
-        async () => {
-          const [reply] = await Promise.all([
-            latest.detail(number),
-            this.accountDetail?.number !== number && this.cacheAccountsDetail(number),
-          ])
-          if (!reply) return
-          this.accountDetail = reply.data
-          this.ledraError = false
-          if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, reply.data)
-        },
-        (failure) => presentToast({ text: _createErrorMessage(failure) }, 'danger'),
-      )
+      try {
+        const [reply] = await Promise.all([
+          this.heard(() => latest.detail(number)),
+          this.accountDetail?.number !== number && this.cacheAccountsDetail(number),
+        ])
+        if (!reply) return
+        this.accountDetail = reply.data
+        if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, reply.data)
+      } catch (failure) {
+        void presentToast({ text: _createErrorMessage(failure) }, 'danger')
+      }
     },
 
     async cacheAccountsDetail(number: string) {
@@ -97,14 +96,22 @@ export const useAccountsStore = defineStore('accounts', {
       if (known !== undefined) this.accountDetail = known
     },
 
-    /** Whatever failed, the last known values stay on the screen. */
-    async orError(load: () => Promise<void>, tell?: (failure: unknown) => unknown) {
+    /**
+     * Every call for accounts goes through here: it tells whether the service answers. Whatever fails, the last known
+     * values stay.
+     */
+    async heard<T>(ask: () => Promise<T>) {
+      const call = ++begun
       try {
-        await load()
+        const reply = await ask()
+        if (reply === undefined) return // overtaken
+        answered = Math.max(answered, call)
+        this.ledraError = false
+        return reply
       } catch (failure) {
         logFailure(failure)
-        this.ledraError = true
-        tell?.(failure)
+        if (call > answered) this.ledraError = true // else a later call knows better
+        throw failure
       }
     },
 

@@ -65,7 +65,7 @@ export function useDepositChoice() {
     return load()
   }
   async function chooseCurrency(chosen: CurrencyOption) {
-    if (chosen.key === currency.value.key) return
+    if (account.value && chosen.key === currency.value.key) return // before, the shown one is only a guess
     otherCurrency.value = chosen
     await load()
   }

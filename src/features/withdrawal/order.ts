@@ -1,4 +1,5 @@
 import { CURRENCY_OPTIONS } from '../../core/formats'
+import { onSignOut } from '../../session/sign-out'
 import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
@@ -22,8 +23,16 @@ export const emptyOrder = () => ({
   is_closing: false,
   is_ending: false,
   onetime_amount: undefined as number | undefined,
+  /** Why, told beside the codes. */
+  reason: '',
 })
 export type Order = ReturnType<typeof emptyOrder>
+
+let begun = emptyOrder()
+/** What is typed outlives the lock and a look at the confirmation; the next order begins anew. */
+export const begunOrder = () => begun
+export const beginAnew = () => void (begun = emptyOrder())
+onSignOut(beginAnew)
 
 /** They are kept in a currency of their own, and their money moves among themselves only. */
 export const isSeparate = (account?: { type: string } | null) =>
