@@ -73,7 +73,7 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await button(/^Výdavok/).click()
   await inSheet('Vymazať').click()
   await enter('')
-  await see('-20,00 €')
+  await see('-20 €')
   await field('Popis platby').fill('Jablká')
   await button(/^Kategória/).click()
   await button('Jedlo').click()
