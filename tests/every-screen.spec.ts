@@ -32,6 +32,7 @@ const smallTargets = () =>
           [x, y + 21],
         ] as const
         const hits = around.every(([left, top]) => {
+          if (top >= end) return true // there the screen is scrolled on
           const hit = document.elementFromPoint(left, top)
           return hit && (target.contains(hit) || hit === target.parentElement || hit.closest('label')?.contains(target))
         })
