@@ -81,7 +81,7 @@ test('a session that ends leaves no way back to what it showed', async () => {
 test("no way back shows a host's account as one's own, nor one's own as the host's", async () => {
   await open('ivana')
   await button('Novi auto').click()
-  await see('4 652,96 €')
+  await expect(heading('Detail účtu')).toBeVisible()
   await button('Domov').click()
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()

@@ -7,6 +7,7 @@ import { stubBackEnd } from '../core/http.stub'
 import { useUserStore } from '../session/user'
 import { fnRefreshToken } from './token-refresh'
 
+vi.mock('../core/way-back')
 const backEnd = stubBackEnd()
 const replace = vi.fn()
 const refresh = () => fnRefreshToken({ replace } as unknown as Router)

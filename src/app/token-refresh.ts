@@ -6,6 +6,7 @@ import { wHttp } from '../core/http'
 import { logFailure, wLogger } from '../core/log'
 import { settings } from '../core/settings'
 import { ExponeaTracking } from '../core/tracking'
+import { forgetWayBack } from '../core/way-back'
 import { useUserStore } from '../session/user'
 
 /** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
@@ -48,6 +49,7 @@ async function signOutAutomatically(router: Router) {
     async () => (await import('../features/notifications')).Notifications.deleteAllNotifications(),
     () => wLogger.error('final logout'),
     () => router.replace({ name: 'Content' }),
+    () => forgetWayBack(router), // a tap in the meantime has led to the sign-in
   ]
   for (const step of steps) {
     try {
