@@ -27,7 +27,7 @@ const locales: Partial<Record<Language, () => Promise<unknown>>> = {
     decline(ro)
   },
 }
-/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, the platform each. */
+/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, the platform each. Nobody is told of the future. */
 function decline({ name, relativeTime }: ILocale) {
   const words = new Intl.RelativeTimeFormat(name)
   const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const

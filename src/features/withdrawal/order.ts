@@ -29,7 +29,10 @@ export const emptyOrder = () => ({
 export type Order = ReturnType<typeof emptyOrder>
 
 let begun = emptyOrder()
-/** What is typed outlives the lock and a look at the confirmation; the next order begins anew. */
+/**
+ * What is typed outlives the lock and a look at the confirmation; the next order begins anew. Both screens write into it,
+ * so it is no `useDraft`, which belongs to one.
+ */
 export const begunOrder = () => begun
 export const beginAnew = () => void (begun = emptyOrder())
 onSignOut(beginAnew)
