@@ -59,7 +59,6 @@ export function followLifecycle(router: Router) {
 
     // Android follows a tapped push or link before it says that the app is back.
     if (isAway && wasLong()) user.authedViaPinOrBio = false
-    // The guard of a group runs only when one enters the group; the lock holds inside it, too.
     if (!isLocked(to)) return true
     if (isOnPin && browserIsAt(router, to)) return false
     const way = wayIn(to, from)
