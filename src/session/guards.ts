@@ -9,12 +9,12 @@ export function isLocked({ meta }: Pick<Place, 'meta'>) {
 }
 
 /** Where one must go first to see a locked screen. */
-export function wayIn(locked: Place, from: Place): { name: ScreenName } {
+export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } {
   const user = useUserStore()
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
   if (!user.userPin && !user.authedViaPinOrBio) return { name: 'Login' } // nothing typed on the PIN screen could unlock
   user.saveLastVisitedRoute(locked)
-  return { name: user.userPin ? 'Pin' : 'PinCreation' }
+  return user.userPin ? { name: 'Pin' } : { name: 'PinCreation', query: { redirectAfterPinSet: locked.name } }
 }
 
 /** Where the PIN screen leads. */

@@ -61,7 +61,7 @@ test("another client's password on a locked phone ends the session that was ther
 
   expect(await user.verifySMSCode('1234')).toBe(true)
   expect(await secureStore.get('JWT')).toBe('b')
-  expect(guard('AccountsDashboard')).toEqual({ name: 'PinCreation' })
+  expect(guard('AccountsDashboard')).toMatchObject({ name: 'PinCreation' })
   expect(backEnd.sent.slice(-2)).toMatchObject([
     { call: 'POST 2fa/send', token: 'b' },
     { call: 'POST 2fa/verify', token: 'b' },
@@ -119,17 +119,13 @@ test('an answer without a client leaves the known one', async () => {
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
 })
 
+const choice = { name: 'PinCreation', query: { redirectAfterPinSet: 'PfmBudgets' } }
 test.each([
   ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', true],
   ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', { name: 'Pin' }],
   ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', { name: 'Pin' }],
   ['locked, on a screen that holds nothing of a client', { JWT: 'a', userPin: '1111' }, 'Contact', true],
-  [
-    'signed in, without a PIN',
-    { JWT: 'a', userPin: '', authedViaPinOrBio: true },
-    'PfmBudgets',
-    { name: 'PinCreation' },
-  ],
+  ['signed in, without a PIN', { JWT: 'a', userPin: '', authedViaPinOrBio: true }, 'PfmBudgets', choice],
   ['locked without a PIN', { JWT: 'a', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest', { JWT: '', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', true],
