@@ -96,8 +96,11 @@ interface ScreenMeta {
   sharedView?: boolean
   /** Somebody without a session may open it, too, though its guard asks for one. */
   openToGuests?: boolean
-  /** False: somebody without a session sees no "Prihlásiť" in the header. */
-  loginButton?: boolean
+  /**
+   * For somebody without a session "Prihlásiť" stands in the header, in place of its other buttons. "beside": next to
+   * them. False: there is none.
+   */
+  loginButton?: boolean | 'beside'
 }
 
 /** A screen's row. What its functions return is not looked at here: they name screens, and the names stand here. */
