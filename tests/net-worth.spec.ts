@@ -101,13 +101,13 @@ const ways = {
     way: ['Pridať záväzok', 'Kreditné karty'],
     async fill() {
       await field('Úroková sadzba').fill('19,9')
-      await field('Mesačná splátka').fill('5')
+      await field('Mesačná splátka').fill('1.250')
       await choose('Banka', 'Visa')
     },
     card: /^Kreditné karty383 €/,
-    body: { category: 3, debt: 70, interest: '19.9', monthly_payment: '5', bank: 9, stepsBack: -3 },
+    body: { category: 3, debt: 70, interest: '19.9', monthly_payment: '1250', bank: 9, stepsBack: -3 },
     other: ['Leasing', 'Spätný'],
-    changed: { card: /^Leasing70 €/, category: 4, leasing_type: 3, bank: 1, monthly_payment: 5 },
+    changed: { card: /^Leasing70 €/, category: 4, leasing_type: 3, bank: 1, monthly_payment: 1250 },
   },
 }
 for (const [side, { way, fill, card, body, other, changed }] of Object.entries(ways))
