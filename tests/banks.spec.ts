@@ -169,13 +169,21 @@ test('consents are given and withdrawn', async () => {
   const advice = toggle('Poradenstvo pre zdravé financie')
   await expect(toggle('Základný súhlas')).toBeChecked()
   await advice.click()
+  await expect(button('Súhlasím')).toBeVisible()
+  await refuse('GET', 'v1/profile/consents')
+  await page.mouse.click(195, 20) // beside the sheet
+  await sheetIsGone()
+  await see('Nastala neočakávaná chyba.')
+  await expect(advice).not.toBeChecked() // nobody has agreed
+  await button('Znova načítať').click()
+  await advice.click()
   await button('Súhlasím').click()
   await sheetIsGone()
   await expect(advice).toBeChecked()
   await advice.click()
   await button('Zatvoriť').last().click()
   await sheetIsGone()
-  await expect(advice).toBeChecked() // as the service holds it
+  await expect(advice).toBeChecked() // nobody has withdrawn it
   await advice.click()
   await button('Nemám záujem o poradenstvo').click()
   await sheetIsGone()
