@@ -1,7 +1,9 @@
 import {
+  back,
   button,
   expect,
   field,
+  hasLeft,
   heading,
   isAt,
   open,
@@ -220,6 +222,8 @@ test('a client opens a further account without being asked what is known', async
   expect(await sent('contract')).toEqual([{ accepted: true, signed: '' }])
   await button('Platbu zrealizovať neskôr').click()
   await see('Budúcnosť detí')
+  await back() // not into the onboarding that is done
+  await hasLeft()
 })
 
 test('a Polish saver of 55 declares three things', async () => {
