@@ -262,12 +262,16 @@ test('a first payment whose answer gets lost is told by the new account', async 
   await expect(page.getByRole('img', { name: 'QR kód' })).toBeVisible()
 })
 
-test('what the identity check has read comes as far as the contract', async () => {
+test('what the identity check has read comes as far as the contract, with what only the client knows', async () => {
   await resume('registration')
-  await button('Prejsť na overenie').click()
-  await expect(field('Priezvisko').first()).toHaveValue('Krištof')
+  await button('Údaje napísať ručne').click()
+  await field('Priezvisko').first().fill('Krištofík')
   await page.getByRole('textbox', { name: 'Mobil' }).fill('900100102')
   await tick('Vyhlasujem')
+  await button('Späť').click()
+  await button('Prejsť na overenie').click()
+  await expect(field('Priezvisko').first()).toHaveValue('Krištof')
+  await tick('Vyhlasujem') // once more: these are other data
   await next()
   await see('SMS odoslaná')
   await see(/\+421900100102/)

@@ -4,7 +4,7 @@ import { logFailure } from '../../core/log'
 import { queryClient } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
-import type { PersonalDataForm } from '../personal-data'
+import type { TypedData } from '../personal-data'
 import { onboardingApi } from './api'
 import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
@@ -14,8 +14,8 @@ export const useOnboardingStore = defineStore('onboarding', {
     onboardingInfo: null as Partial<OnboardingInfo> | null,
     /** What its client has made of a proposed plan, for as long as the proposal is the same. */
     openPlan: null as { proposal: string; plan: PlanForm } | null,
-    /** Personal data that were typed and not sent yet, and what was stored at that time. */
-    typedData: null as { over: string; form: PersonalDataForm } | null,
+    /** Personal data that were typed and not sent yet. */
+    typedData: null as TypedData | null,
   }),
 
   actions: {
