@@ -226,6 +226,27 @@ test('a client opens a further account without being asked what is known', async
   await hasLeft()
 })
 
+test('an onboarding that has ended elsewhere holds nobody back', async () => {
+  const endElsewhere = () => sandbox('PATCH people/matej', { onboarding: null })
+  await resume('verification')
+  await see('SMS odoslaná')
+  await endElsewhere()
+  await button('Overiť neskôr').click()
+  await see('Registrácia sa nenašla.')
+  await isAt('/onboarding/questionnaire')
+
+  await tick('Zhodnocovať svoje peniaze')
+  await next()
+  await button(/^Zhodnotenie peňazí/).click()
+  await button('Vyzerá to dobre').click()
+  await see('Analýza')
+  await endElsewhere()
+  await button('Zmeniť účel').click()
+  await button('Vybrať nový cieľ').click()
+  await button('Potvrdiť').click()
+  await isAt('/onboarding/questionnaire')
+})
+
 test('a Polish saver of 55 declares three things', async () => {
   const answers = { country_of_residence_iso: 'PL' }
   await resume('pepp-kid', { investment_reason: 'pepp', user_age: 55, answers })
