@@ -68,6 +68,30 @@ test('a pension product: the service projects, in either kind of prices', async 
   ])
 })
 
+test('the figures of a pension belong to the plan beside them, and only such are sent', async () => {
+  const path = '/api/v1/onboarding/*/pepp/projection/graph-values/*'
+  await propose('pepp')
+  const figure = page.locator('dd').first()
+  await expect(figure).toHaveText(/\d/)
+  await sandbox('POST faults', { path, status: 500 })
+  await box(monthly).fill('900')
+  await expect(button('Znova načítať')).toBeVisible()
+  await expect(figure).toBeHidden()
+  await openAccount()
+
+  await sandbox('DELETE faults')
+  await button('Späť').click()
+  await expect(figure).toBeVisible()
+  await sandbox('POST faults', { path, delay: 1000 })
+  const calls = async () => (await sandbox('GET requests')).filter((call: any) => /graph-values/.test(call.path)).length
+  const before = await calls()
+  for (const typed of ['2', '25', '250']) await box(monthly).fill(typed)
+  await openAccount() // faster than the service
+  expect((await calls()) - before).toBe(2) // one for the first digit, one for the rest
+  const amounts = { expected_avg: expect.any(Number), monthly_amount: 250 }
+  expect(await sent('portfolio')).toMatchObject([{ expected_avg: null, monthly_amount: 900 }, amounts])
+})
+
 test('a portfolio in zloty has the strategies that its years allow', async () => {
   await propose('zloty_portfolio')
   await see('Vyvážený') // 80 % fits none of them
