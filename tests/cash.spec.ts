@@ -1,4 +1,19 @@
-import { button, choose, expect, field, inSheet, isAt, open, page, sandbox, see, sent, test, tick } from './app'
+import {
+  button,
+  choose,
+  expect,
+  field,
+  inSheet,
+  isAt,
+  open,
+  page,
+  sandbox,
+  see,
+  sent,
+  tapTwice,
+  test,
+  tick,
+} from './app'
 
 const wallets = async () =>
   (await sandbox('GET people/zuzana')).finance.products.filter(({ type }: { type: string }) => type === 'cash')
@@ -90,7 +105,7 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await button(/^Kategória/).click()
   await button('Jedlo').click()
   await tick('Potraviny')
-  await button('Hotovo').dblclick({ delay: 100 }) // the second tap must not save it
+  await tapTwice(button('Hotovo'), button('Uložiť')) // the second tap must not save it
   await expect(field('Popis platby')).toHaveValue('Jablká')
   await expect(button(/^Kategória/)).toContainText('Potraviny')
   await sandbox('POST faults', { path: '/api/v1/cash/accounts/1103/transactions', status: 500, times: 1 })
