@@ -86,8 +86,10 @@ test('the chosen account stays, through the explanation, the bank and the lock',
   await expect.poll(opened).toMatchObject([{ url: expect.stringContaining('VS2100401003') }])
   await expect(field('Zadajte sumu')).toHaveValue('') // whoever comes back from the bank sends nothing twice
   await expect(page.getByText('Povinná hodnota.')).toBeHidden()
+  await field('Zadajte sumu').fill('20')
   await stayAway(61)
   await typePin(page, '1234')
+  await expect(field('Zadajte sumu')).toHaveValue('20')
   await expect(picker()).toContainText('Nová kuchyňa')
   await expect(symbol()).toHaveText('2100401003')
   await page.goBack()

@@ -4,6 +4,7 @@ import {
   button,
   expect,
   field,
+  follow,
   hasLeft,
   heading,
   isAt,
@@ -83,6 +84,28 @@ test('who finds the phone before its PIN is set can set none', async () => {
     await restart(way)
     await expect(page).toHaveURL(/guest\/(login|content)$/)
   }
+})
+
+test('until a PIN is chosen links lead to its choice, and who goes back to the sign-in is signed out', async () => {
+  await page.goto('/#/guest/login')
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await follow('activities/invoices')
+  await expect(page).toHaveURL(/pin-create\?redirectAfterPinSet=Documents$/)
+  await back()
+  await expect(heading('Prihlásenie')).toBeVisible()
+  await expect.poll(async () => (await phoneState()).secure).toEqual({})
+  await follow('activities/invoices')
+  await expect(heading('Prihlásenie')).toBeVisible()
+
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await follow('activities/invoices')
+  await createPin('1111')
+  await button('Nepovoliť').click()
+  await expect(heading('Dokumenty')).toBeVisible()
 })
 
 test('a second client on the same phone sees nothing of the first', async () => {

@@ -7,25 +7,26 @@ export default [
     name: 'Settings',
     component: () => import('./Settings.vue'),
     beforeEnter: MenuAnimation,
-    meta: { title: 'Menu', tab: 'Menu' },
+    meta: { opensTo: 'everyone', title: 'Menu', tab: 'Menu' },
   },
   {
     path: '/menu/language',
     name: 'Language',
     component: () => import('./Language.vue'),
-    meta: { title: 'Výber jazyka', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { opensTo: 'everyone', title: 'Výber jazyka', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/contact',
     name: 'Contact',
     component: () => import('./Contact.vue'),
-    meta: { title: 'Kontaktujte nás', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { opensTo: 'everyone', title: 'Kontaktujte nás', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/chatbot-contact',
     name: 'ChatbotContact',
     component: () => import('./ChatbotContact.vue'),
     meta: {
+      opensTo: 'guests',
       title: 'Začať konverzáciu',
       back: true,
       tab: 'Menu',
@@ -38,6 +39,6 @@ export default [
     path: '/menu/call-contact',
     name: 'CallContact',
     component: () => import('./CallContact.vue'),
-    meta: { title: 'Zavolajme si', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { opensTo: 'guests', title: 'Zavolajme si', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]
