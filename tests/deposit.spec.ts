@@ -53,7 +53,7 @@ test('the first deposit: from the explanation over the banking app to the accoun
   await amount.fill('-5')
   await send.click()
   await expect(amount).toHaveAccessibleDescription(/väčšiu ako nula/)
-  await amount.fill('1 500,50')
+  await amount.fill('1.500,50')
   await send.click()
   const link =
     '?V=1&IBAN=SK4899990000009000000011&AM=1500.5&CC=EUR&PI=%2FVS2100403001%2FSS%2FKS&MSG=Kelvo%20-%20Moje%20%C3%BAspory'

@@ -1,4 +1,4 @@
-import { button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
 
 const push = (title: string, body?: string, data: Record<string, unknown> = {}) =>
   page.evaluate((message) => phone.push(message), { title, body, data })
@@ -109,7 +109,9 @@ test('topics are switched; what the server or the push service refuses goes back
 test('deposits are told from an amount on, which other changes keep', async () => {
   await open('zuzana', '/menu/notifications/settings')
   await isReady()
-  await field('Chcem byť informovaný/-á o vkladoch nad:').last().fill('250')
+  const amount = page.getByRole('textbox', { name: 'Chcem byť informovaný/-á o vkladoch nad:' })
+  await amount.fill('250,50')
+  await amount.press('Enter')
   await see('Notifikácie úspešne nastavené')
   await box('Zľavy').click()
   await expect.poll(() => saved('exponea', 'discount_notification')).toMatchObject({ is_subscribed: false })
