@@ -144,7 +144,16 @@ test('after a lost answer nobody orders again before they have asked', async () 
 
   await order({ status: 422, body: { error: 'Nesprávny kód.' } }) // the phone had sent them twice
   await see('Nesprávny kód.')
-  await expect(page.getByText('Ak boli kódy správne, žiadosť o výber už mohla byť')).toBeInViewport({ ratio: 1 })
+  const doubt = page.getByText('Ak boli oba kódy správne, žiadosť o výber už mohla byť')
+  await expect(doubt).toBeInViewport({ ratio: 1 })
+  await button('Poslať znovu').click()
+  await see('Žiadny výber nečaká na potvrdenie.')
+  await expect(doubt).toBeVisible()
+
+  await order({ status: 422, apply: false, body: { error: 'Nesprávny kód.' } }) // somebody mistyped one
+  await expect(doubt).toBeVisible()
+  await button('Poslať znovu').click()
+  await expect(doubt).toBeHidden()
 })
 
 test("from a child's account, and to an unknown bank account, the order goes over a notary", async () => {
