@@ -109,6 +109,8 @@ export interface AnalyticQuestionnaire {
   average_net_income_secret?: 1
   pension_entitled?: number
   pension_payout?: Code<'pension_payout'>
+  /** Only of those who are near their pension. */
+  years_planned?: number
   oipe_already?: number
   oipe_transfer?: number
   ike_transfer?: Code<'ike_transfer'>

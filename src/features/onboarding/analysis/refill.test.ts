@@ -42,10 +42,16 @@ test.each<[string, Product, Partial<OnboardingInfo>, object]>([
     { riskAttitude: { typeOfInvestment: undefined }, esgData: { esg: 1, esgResponse: true } },
   ],
   [
-    'only near the pension one has said how long it goes on',
+    'the years of the plan are an answer only of those who were asked for them',
     'pepp',
     { investment_reason: 'pepp', user_age: 60, years_planned: 5, analytic_questionnaire: {} },
     { investmentFrequency: { peppYearsPlanned: undefined }, peppClientProfile: { user_age: 60 } },
+  ],
+  [
+    'near the pension they are',
+    'pepp',
+    { investment_reason: 'pepp', user_age: 58, years_planned: 9, analytic_questionnaire: { years_planned: 9 } },
+    { investmentFrequency: { peppYearsPlanned: 9 } },
   ],
 ])('%s', (_, product, onboarding, answers) => {
   expect(storedAnswers(onboarding, product)).toMatchObject(answers)

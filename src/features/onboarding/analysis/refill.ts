@@ -39,7 +39,7 @@ export function storedAnswers(onboarding: Partial<OnboardingInfo>, product: Prod
     investmentFrequency: {
       initialInvestment: onboarding.onetime_amount ?? undefined,
       monthlyContribution: onboarding.monthly_amount ?? undefined,
-      peppYearsPlanned: (user_age ?? 0) > 60 ? years_planned : undefined,
+      peppYearsPlanned: json.years_planned,
     },
     income: {
       ...income,

@@ -79,7 +79,7 @@ function peppAnalysis(answers: QuestionnaireAnswers) {
         ...sentExperience(answers.knowledgeAndExperience),
         pension_pillars: answers.knowledgeAndExperience.pension_pillars,
       },
-      years_planned: user_age > 60 ? investmentFrequency.peppYearsPlanned : undefined,
+      years_planned: investmentFrequency.peppYearsPlanned, // of whoever was asked for them
       ...answers.pensionPayout,
       ...answers.oipeIke,
     },
