@@ -1,3 +1,4 @@
+import type { LoggedRequest } from '../sandbox/world'
 import { button, expect, isAt, open, page, sandbox, screen, see, test } from './app'
 
 const cents = (text: string) => Math.round(Number(text.replace(/[^\d,-]/g, '').replace(',', '.')) * 100)
@@ -25,9 +26,11 @@ async function goInto(name: string) {
   await amountsTo(amount / 100)
   expect(await added(sums())).toBe(amount)
 }
-/** How often the app asked for payments and sums. */
-const calls = async () =>
-  (await sandbox('GET requests')).filter(({ path }: { path: string }) => /transactions$|analysis/.test(path)).length
+/** How often the app asked for payments and sums. Further pages come by themselves, sooner or later. */
+const calls = async () => {
+  const requests: LoggedRequest[] = await sandbox('GET requests')
+  return requests.filter(({ path, query }) => /transactions$|analysis/.test(path) && !(Number(query.page) > 1)).length
+}
 
 test("the month's sums agree on every level, from the dashboard to the payments", async () => {
   await open('zuzana', '/pfm/dashboard')
