@@ -1,4 +1,19 @@
-import { back, button, choose, expect, isAt, open, page, sandbox, see, sent, test } from './app'
+import {
+  back,
+  button,
+  choose,
+  expect,
+  isAt,
+  open,
+  page,
+  sandbox,
+  screen,
+  see,
+  sent,
+  stayAway,
+  test,
+  typePin,
+} from './app'
 
 const box = (name: string) => page.getByRole('textbox', { name })
 const [once, monthly, years] = ['jednorazovej investície', 'pravidelnej investície', 'horizont v rokoch']
@@ -67,6 +82,10 @@ test('a shorter horizon lowers the share of stocks, what is typed on the way to 
   await share.fill('30') // a choice counts from then on
   await type('20')
   await expect(share).toHaveValue('30')
+  await box(years).fill('')
+  await box(monthly).click()
+  await type('1') // nothing stood there, and it is shorter all the same
+  await expect(share).toHaveValue('20')
   await type('0')
   await button('Otvoriť účet').click()
   await see('Minimálna povolená hodnota je 1')
@@ -103,6 +122,12 @@ test('the figures of a pension belong to the plan beside them, and only such are
   await button('Späť').click()
   await expect(figure).toBeVisible()
   await sandbox('POST faults', { path, delay: 1000 })
+  const first = page.waitForResponse(/graph-values/)
+  for (const typed of ['3', '30']) await box(monthly).fill(typed)
+  await stayAway(61)
+  await first
+  await typePin(page, '1234')
+  await expect(screen().locator('[aria-busy=true]')).toHaveCount(0) // it was asked for behind the PIN
   const calls = async () => (await sandbox('GET requests')).filter((call: any) => /graph-values/.test(call.path)).length
   const before = await calls()
   for (const typed of ['2', '25', '250']) await box(monthly).fill(typed)
@@ -110,6 +135,13 @@ test('the figures of a pension belong to the plan beside them, and only such are
   expect((await calls()) - before).toBe(2) // one for the first digit, one for the rest
   const amounts = { expected_avg: expect.any(Number), monthly_amount: 250 }
   expect(await sent('portfolio')).toMatchObject([{ expected_avg: null, monthly_amount: 900 }, amounts])
+})
+
+test('a plan waits for what it is expected to bring', async () => {
+  await sandbox('POST faults', { path: '/api/v1/portfolio/prediction/coefficients/*', delay: 2000 })
+  await propose('longterm_investment')
+  await openAccount()
+  expect(await sent('portfolio')).toMatchObject([{ expected_avg: expect.any(Number) }])
 })
 
 test('a portfolio in zloty has the strategies that its years allow', async () => {

@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { ensure } from '../../core/http'
 import { logFailure } from '../../core/log'
-import { useIsHere } from '../../ui/action'
 import { type PeppValues, projectionApi } from './api'
 import type { ProjectionPoint } from './growth'
 
@@ -12,7 +11,6 @@ import type { ProjectionPoint } from './growth'
  */
 export function usePeppPoints(plan: () => { id_hash: string; values: PeppValues } | undefined) {
   const showRealValues = ref(true)
-  const isHere = useIsHere()
 
   const wanted = computed(() => JSON.stringify([plan(), showRealValues.value]))
   /** What the service was asked for last. */
@@ -24,7 +22,7 @@ export function usePeppPoints(plan: () => { id_hash: string; values: PeppValues 
 
   async function ask() {
     const [question, asked] = [wanted.value, plan()]
-    if (!asked || question === answered.value || !isHere()) return
+    if (!asked || question === answered.value) return
     const type = showRealValues.value ? 'CURRENT_PRICES' : 'NOMINAL'
     try {
       const points = await projectionApi.getPredictionCoefficientsPEPP(asked.id_hash, type, asked.values)
