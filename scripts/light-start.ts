@@ -18,6 +18,10 @@ function toolkit(): Plugin {
     load(id) {
       if (id !== '\0toolkit') return
       const names = Array.from(readFileSync(file, 'utf8').matchAll(alone), ([, name]) => name)
+      const missed = ['IonContent', 'IonModal', 'toastController'].filter(
+        (oneOfItsKind) => !names.includes(oneOfItsKind),
+      )
+      if (missed.length) throw new Error(`Not found in ${file}: ${missed.join(', ')}. Is it written in a new way?`)
       const exports = names.map((name) => `export { ${name} } from '${file}?${name}'`)
       return { code: [`export * from '${file}'`, ...exports].join('\n'), moduleSideEffects: false }
     },

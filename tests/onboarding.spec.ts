@@ -20,6 +20,12 @@ test('a guest finds a product by what it is for', async () => {
   await expect(button(/^Relax na dôchodku/)).toBeInViewport()
 })
 
+test('the introduction writes its titles as the language does', async () => {
+  await page.goto('/?language=pl')
+  const polite = 'To Państwo decydują, ile inwestować' // in small letters it is the state that decides
+  await expect(page.getByText(polite)).toHaveText(polite, { useInnerText: true })
+})
+
 test('who was invited learns by whom, and the invitation comes along', async () => {
   const invitation = 'https://www.kelvo.example/sk/invite/1/7D319369'
   await page.goto('/')

@@ -42,6 +42,10 @@ for (const [residence, payout, ...texts] of [
     await begin(residence, payout, '/onboarding/pepp-kid?registeredUser=true')
     for (const text of texts) await see(text)
     await expect(page.locator('[aria-current=true]').first()).toHaveText('3')
+
+    await page.setViewportSize({ width: 320, height: 700 })
+    await page.addStyleTag({ content: 'html { font-size: 130% }' })
+    expect(await page.locator('.page').evaluate((screen) => screen.scrollWidth)).toBe(320)
   })
 
 test('the document is kept as a PDF and leads to the contract', async () => {

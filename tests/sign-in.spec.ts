@@ -155,6 +155,7 @@ test('an expired session is renewed once for all calls; a refused one ends on th
   await expect.poll(() => statusOf('/auth/dashboard')).toEqual(expect.arrayContaining([200, 401]))
   expect(await statusOf('/auth/refresh')).toEqual([200])
 
+  await page.route('**/chat.js', (route) => void setTimeout(() => route.continue(), 3000)) // after the refusal
   await restartExpired({ end: true })
   await isAt('/guest/content')
   await expect(button('Prihlásiť')).toBeVisible()
@@ -162,6 +163,7 @@ test('an expired session is renewed once for all calls; a refused one ends on th
   const { secure, events } = await phoneState()
   expect(secure).toEqual({})
   expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)
+  await expect(page.locator('#coworkers-app')).toContainText('Používateľ ukončil diskusiu.')
 })
 
 test('secrets stay in the key store', async () => {

@@ -99,8 +99,11 @@ interface ScreenMeta {
    * yet, or everyone, also while the app is locked, for it holds nothing of a client.
    */
   opensTo?: 'guests' | 'everyone'
-  /** False: somebody without a session sees no "Prihlásiť" in the header. */
-  loginButton?: boolean
+  /**
+   * For somebody without a session "Prihlásiť" stands in the header, in place of its other buttons. "beside": next to
+   * them. False: there is none.
+   */
+  loginButton?: boolean | 'beside'
 }
 
 /** A screen's row. What its functions return is not looked at here: they name screens, and the names stand here. */

@@ -31,7 +31,8 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('./chat')).endDiscussion() }],
+      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('../../core/chat')).endDiscussion() }],
+      loginButton: 'beside',
     },
   },
   {

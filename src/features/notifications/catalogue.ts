@@ -1,3 +1,4 @@
+import { tServer } from '../../core/texts'
 import type { NotificationTopic, OfferedTopic } from './records'
 
 const content = { group_id: 'content', group_title: 'Content', isLoginRequired: false }
@@ -35,10 +36,11 @@ export const EXPONEA_TOPICS: OfferedTopic[] = [
   { ...marketing, id: 'insurance_app', title: 'Informácie o poistení' },
 ]
 
-/** "Finančný kouč - Kouč radí" by topic. */
-export const notificationGroupsTitled = Object.fromEntries(
-  newCategories.map(({ id, group_title, title }) => [id, `${group_title} - ${title}`]),
-)
+/** "Finančný kouč - Kouč radí" by topic, in the client's language. */
+export const notificationGroupsTitled = () =>
+  Object.fromEntries(
+    newCategories.map(({ id, group_title, title }) => [id, `${tServer(group_title)} - ${tServer(title)}`]),
+  )
 
 /** Topics by the title of their group, both in the order in which they come. */
 export function notificationGroupsSorted(topics: NotificationTopic[]) {

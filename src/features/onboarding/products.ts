@@ -1,4 +1,5 @@
 import type { TextKey } from '../../core/texts'
+import type { Product } from '../questionnaire'
 
 export interface InvestmentProduct {
   /** The kind of account that it opens; also the `investment_reason` of its onboarding. */
@@ -15,27 +16,12 @@ export interface InvestmentProduct {
   explanation?: TextKey
 }
 
-const zlotyBonds = {
-  slug: 'zloty_bond_portfolio',
-  title: 'Voruz udizevaroz ozivuvavi (na 1-3 roky)',
-  subTitle: 'Chcem zainvestovať svoje úspory v zlotých na krátku dobu s nízkym rizikom.',
-  title_secondary: 'Voruz udizevaroz ozivuvavi',
-  questionaireDescription:
-    'Zhodnoťte si svoje úspory v zlotých o súčasné poľské úrokové sadzby. Tento produkt je vhodný na uloženie zlotých úspor na obdobie 1 až 3 rokov.',
-  description: [
-    { title: 'Očakávaný výnos: 4 - 6% ročne', tooltip: true },
-    { title: 'Iba jeden poplatok: 0,5% za správu' },
-    { title: 'Vhodné na krátkodobé sporenie do 3 rokov' },
-  ],
-  explanation: 'product_modal_zloty_bond_portfolio_dynamic_text',
-} satisfies InvestmentProduct
-
 const currencyRisk =
   'Menové riziko vzniká, ak investujete do zahraničných aktív, kvôli čomu musíte svoje úspory premeniť na cudzie meny (euro, dolár atď.). Tým sa vystavujete riziku, že zlotý voči týmto menám posilní a zníži váš výnos. Tento produkt je vytvorený tak, aby ste s ním menové riziko nepodstupovali.'
 
-/** What a new account can be opened for. The choice of a goal addresses them by their place. */
-export const INVESTMENT_PRODUCTS = [
-  {
+/** What a new account can be opened for. */
+export const products = {
+  longterm_investment: {
     slug: 'longterm_investment',
     title: 'Zhodnotenie peňazí',
     subTitle: 'Chcem budovať finančný majetok, nasporiť na kúpu nehnuteľnosti alebo drahšej veci.',
@@ -48,7 +34,7 @@ export const INVESTMENT_PRODUCTS = [
       { title: 'Poradíme, ako dosiahnuť investičný cieľ' },
     ],
   },
-  {
+  smart_deposit: {
     slug: 'smart_deposit',
     title: 'Dorovu durav',
     subTitle: 'Chcem krátkodobo uložiť peniaze.',
@@ -62,7 +48,7 @@ export const INVESTMENT_PRODUCTS = [
     ],
     explanation: 'product_detail_smart_deposit_modal_text',
   },
-  {
+  financial_reserve: {
     slug: 'financial_reserve',
     title: 'Finančná rezerva',
     subTitle: 'Chcem si vytvoriť finančnú rezervu na neočakávané situácie a zlé časy.',
@@ -74,7 +60,7 @@ export const INVESTMENT_PRODUCTS = [
       { title: 'Pokrytie neočakávaného výpadku príjmu' },
     ],
   },
-  {
+  pension: {
     slug: 'pension',
     title: 'Relax na dôchodku',
     subTitle: 'Chcem si zabezpečiť dôstojný dôchodok.',
@@ -86,7 +72,7 @@ export const INVESTMENT_PRODUCTS = [
       { title: 'Vytvoríme vám plán na jeho dosiahnutie' },
     ],
   },
-  {
+  children: {
     slug: 'children',
     title: 'Budúcnosť detí',
     subTitle: 'Chcem sporiť deťom na vzdelanie alebo štart do života.',
@@ -99,7 +85,7 @@ export const INVESTMENT_PRODUCTS = [
       { title: 'Zmluva na vás alebo na vaše dieťa' },
     ],
   },
-  {
+  pepp: {
     slug: 'pepp',
     title: 'Európsky dôchodok - PEPP',
     subTitle: 'Chcem európsky tretí pilier.',
@@ -107,7 +93,7 @@ export const INVESTMENT_PRODUCTS = [
     questionaireDescription:
       'Celoeurópsky osobný dôchodkový produkt, známy pod skratkou PEPP, je jednoduché a lacné investičné sporenie na dôchodok podľa pravidiel EÚ. Tento dôchodkový produkt platí rovnako v Nemecku ako na Slovensku a môžete si doň prispievať vy alebo váš zamestnávateľ bez ohľadu na to, v ktorej krajine pracujete.',
   },
-  {
+  intelligent_wallet: {
     slug: 'intelligent_wallet',
     title: 'Peňaženka',
     subTitle: 'Chcem ochrániť peniaze pred infláciou pri minimálnom riziku.',
@@ -120,7 +106,7 @@ export const INVESTMENT_PRODUCTS = [
     ],
     explanation: 'product_detail_intelligent_wallet_modal_text',
   },
-  {
+  expensive_buy: {
     slug: 'expensive_buy',
     title: 'Väčšia kúpa',
     subTitle: 'V budúcnosti plánujem veľký výdavok (auto, svadbu...).',
@@ -132,8 +118,21 @@ export const INVESTMENT_PRODUCTS = [
       { title: 'Riziko ušité na mieru' },
     ],
   },
-  zlotyBonds,
-  {
+  zloty_bond_portfolio: {
+    slug: 'zloty_bond_portfolio',
+    title: 'Voruz udizevaroz ozivuvavi (na 1-3 roky)',
+    subTitle: 'Chcem zainvestovať svoje úspory v zlotých na krátku dobu s nízkym rizikom.',
+    title_secondary: 'Voruz udizevaroz ozivuvavi',
+    questionaireDescription:
+      'Zhodnoťte si svoje úspory v zlotých o súčasné poľské úrokové sadzby. Tento produkt je vhodný na uloženie zlotých úspor na obdobie 1 až 3 rokov.',
+    description: [
+      { title: 'Očakávaný výnos: 4 - 6% ročne', tooltip: true },
+      { title: 'Iba jeden poplatok: 0,5% za správu' },
+      { title: 'Vhodné na krátkodobé sporenie do 3 rokov' },
+    ],
+    explanation: 'product_modal_zloty_bond_portfolio_dynamic_text',
+  },
+  zloty_portfolio: {
     slug: 'zloty_portfolio',
     title: 'Rizoz aradazivi (na 3+ rokov)',
     subTitle: 'Chcem investovať v zlotých s expozíciou voči poľskej ekonomike.',
@@ -146,9 +145,11 @@ export const INVESTMENT_PRODUCTS = [
     ],
     explanation: currencyRisk,
   },
-  {
-    ...zlotyBonds,
-    questionaireDescription:
-      'Ideálne na akýkoľvek investičný cieľ vzdialený aspoň 3 roky. Značná časť vašich prostriedkov bude zainvestovaná do poľských akcií a dlhopisov.',
-  },
-] satisfies [InvestmentProduct, ...InvestmentProduct[]]
+} satisfies { [kind in Exclude<Product, 'realty' | 'annuity'>]: InvestmentProduct & { slug: kind } }
+
+/** The same bonds, for who wants to invest in Poland. */
+export const bondsInPoland: InvestmentProduct = {
+  ...products.zloty_bond_portfolio,
+  questionaireDescription:
+    'Ideálne na akýkoľvek investičný cieľ vzdialený aspoň 3 roky. Značná časť vašich prostriedkov bude zainvestovaná do poľských akcií a dlhopisov.',
+}

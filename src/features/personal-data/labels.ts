@@ -1,4 +1,4 @@
-import type { TextKey } from '../../core/texts'
+import { t, type TextKey } from '../../core/texts'
 
 /** What the fields of the personal data are called, in the order in which they are asked. */
 export const personalDataFieldLabels = {
@@ -65,8 +65,8 @@ export const personalDataHints: Partial<Record<string, TextKey | `${number}` | '
   reason: 'Dôvod',
 }
 
-/** What the national personal number is called at home. Elsewhere it is "Rodné číslo", in the app's language. */
-export const ID_NUMBER_LABELS: Record<string, string> = {
+/** What the national personal number is called at home. */
+const ID_NUMBER_LABELS: Record<string, string> = {
   BE: 'Rijksregisternummer',
   BG: 'Bulgarian personal number',
   CZ: 'Rodné číslo',
@@ -87,3 +87,5 @@ export const ID_NUMBER_LABELS: Record<string, string> = {
   SI: 'EMŠO',
   SK: 'Rodné číslo',
 }
+/** Elsewhere it is "Rodné číslo", in the app's language. */
+export const idNumberLabel = (nationality: string) => ID_NUMBER_LABELS[nationality] ?? t('Rodné číslo')

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../core/texts'
+import type { Product } from './horizons'
 
 /** What a field of the investment questionnaire is called in messages. */
 export const questionnaireFieldLabels = {
@@ -14,6 +15,7 @@ export const questionnaireFieldLabels = {
   currency: 'V akej mene chcete vkladať peniaze?',
   initialInvestment: 'Koľko chcete investovať jednorazovo?',
   monthlyContribution: 'Koľko chcete investovať pravidelne každý mesiac?',
+  peppYearsPlanned: 'Koľko rokov zamýšľate investovať?',
   sourceOfIncome: 'Zdroj príjmu',
   investmentSize:
     'Akú časť vášho majetku zamýšľate investovať? Majetok tvorí byt, auto, úspory, podiel vo firme a pod.',
@@ -40,6 +42,7 @@ export const questionnaireFieldLabels = {
   experienceWithStocks: 'Akcie',
   pension_pillars: 'II. a III. pilier',
   experienceWithDerivatives: 'Deriváty (napr. opcie, CFD)',
+  financial_instruments_experience_description: 'Investičné skúsenosti',
   esg: 'Máte záujem o spoločensky a environmentálne zodpovedné investície (ESG)?',
   esgResponse:
     'V súčasnosti nemáme v našich portfóliách indexové fondy spĺňajúce požiadavky spoločensky a environmentálne zodpovedného investovania.',
@@ -48,3 +51,16 @@ export const questionnaireFieldLabels = {
   oipe_transfer: 'Chcete previesť svoje prostriedky do nášho OIPE?',
   ike_transfer: 'Chystáte sa previesť prostriedky zo svojho účtu IKE na tento účet PEPP?',
 } satisfies Record<string, TextKey>
+
+/** The same, in the words in which this product asks. `country`: of who saves for a European pension. */
+export const fieldLabelsOf = (product: Product, country?: string) => ({
+  ...questionnaireFieldLabels,
+  ...(country === 'PL' && { initialInvestment: 'PEPP_PL_investment_frequency_regular_deposit' as const }),
+  ...(product === 'annuity' && {
+    initialInvestment: 'Akú sumu chcete investovať, aby vám zabezpečovala pravidelnú rentu?' as const,
+    monthlyContribution: 'Akú rentu by ste si želali dostávať pravidelne každý mesiac?' as const,
+  }),
+  ...(product === 'pension' && {
+    reserveSize: 'Aký mesačný dôchodok by ste v dnešných cenách chceli mať zo sporenia v Kelve?' as const,
+  }),
+})

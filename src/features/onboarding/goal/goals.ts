@@ -1,10 +1,7 @@
 import { language, type TextKey } from '../../../core/texts'
 import { readsOfPoland } from '../../../session/poland'
 import type { ClientInfo } from '../../../session/records'
-import { INVESTMENT_PRODUCTS, type InvestmentProduct } from '../products'
-
-const [growth, deposit, reserve, pension, children, pepp, wallet, purchase, bonds, polish, polishBonds] =
-  INVESTMENT_PRODUCTS
+import { bondsInPoland, type InvestmentProduct, products } from '../products'
 
 interface Goal {
   title: TextKey
@@ -15,17 +12,27 @@ interface Goal {
 export function goalsFor(client: Partial<ClientInfo>): Goal[] {
   const inZloty = readsOfPoland(client)
   const offersPepp = !client.pepp_contract_signed_at && !['hu', 'ro'].includes(language())
-  const only = (isOffered: boolean, ...products: InvestmentProduct[]) => (isOffered ? products : [])
+  const only = (isOffered: boolean, ...offered: InvestmentProduct[]) => (isOffered ? offered : [])
   const goals: Goal[] = [
-    { title: 'Zhodnocovať svoje peniaze', products: [growth] },
-    { title: 'Nasporiť si na konkrétny cieľ', products: [reserve, purchase, children] },
-    { title: 'Zvýšiť dôchodok / žiť z renty', products: [...only(offersPepp, pepp), pension] },
+    { title: 'Zhodnocovať svoje peniaze', products: [products.longterm_investment] },
+    {
+      title: 'Nasporiť si na konkrétny cieľ',
+      products: [products.financial_reserve, products.expensive_buy, products.children],
+    },
+    { title: 'Zvýšiť dôchodok / žiť z renty', products: [...only(offersPepp, products.pepp), products.pension] },
     {
       title: 'Krátkodobo zainvestovať peniaze',
-      products: [deposit, ...only(language() !== 'pl', wallet), ...only(inZloty, bonds)],
+      products: [
+        products.smart_deposit,
+        ...only(language() !== 'pl', products.intelligent_wallet),
+        ...only(inZloty, products.zloty_bond_portfolio),
+      ],
     },
   ]
-  return inZloty
-    ? [...goals, { title: 'Investovať časť prostriedkov v Poľsku', products: [polish, polishBonds] }]
-    : goals
+  if (inZloty)
+    goals.push({
+      title: 'Investovať časť prostriedkov v Poľsku',
+      products: [products.zloty_portfolio, bondsInPoland],
+    })
+  return goals
 }

@@ -67,3 +67,17 @@ test.each([
   const client = { created_at: '2023-03-05 00:00:00', ledra_user_id: null }
   expect(kidFigures({ client, analytic_questionnaire: { country_of_residence_iso } }).date).toBe(day)
 })
+
+test.each([
+  ['SK', 1, '1_rok', '1_roku'],
+  ['SK', 3, '3_roky', '3_rokoch'],
+  ['CZ', 44, '44_let', '44_letech'],
+  ['PL', 12, '12_lat', '12_lat'],
+  ['PL', 44, '44_lata', '44_lat'],
+  ['HR', 21, '21_godina', '21_godine'],
+  ['HR', 44, '44_godine', '44_godine'],
+  ['PL', '–', '–_lat', '–_lat'],
+])('%s declines %s years, alone and in a sentence', async (residence, count, alone, inSentence) => {
+  const { contributions, loss } = (await kidTextsOf(residence)).risk
+  expect(seen([contributions.years(count), loss.years(count)])).toEqual([alone, inSentence])
+})

@@ -1,4 +1,5 @@
 import type { Language } from '../../../core/texts'
+import type { Years } from './years'
 
 /**
  * The words of the key information document, as the saver's country has them. They don't follow the app's language, and
@@ -41,11 +42,11 @@ export interface KidTexts {
     heading: string
     /** {0}: the risk class. */
     profile: Question & { scale: ScaleCaptions }
-    /** The note tells what the worst case leaves: {0} the years, {1} the savings. */
-    loss: Question
+    /** The note tells what the worst case leaves: {0} the years as its sentence declines them, {1} the savings. */
+    loss: Question & { years: Years }
     /** `tenYears`: of which horizon the monthly amounts are, where the text itself doesn't say it. */
     retirement: Question & { tenYears?: string }
-    contributions: Contributions & { given: string; closing?: string; inflation: string; age: string; years: string }
+    contributions: Contributions & { given: string; closing?: string; inflation: string; age: string; years: Years }
     outcomes: { min: string; avg: string; max: string }
     once: string
     monthly: string
@@ -93,7 +94,7 @@ interface Performance extends Contributions {
   heading: string
   given: string
   period: string
-  years: string
+  years: Years
   range: string
   to: string
   outcome: string

@@ -2,10 +2,12 @@ import 'dayjs/locale/cs'
 import { firm } from '../firm'
 import { limits } from '../limits'
 import type { KidTexts } from '../texts'
+import { yearsIn } from '../years'
 
 const documents = firm.page('cs/predpisy')
 const derisking =
   'Riziko začneme snižovat 10 let před důchodovým věkem. Část majetku tehdy automaticky přesouváme z akcií do dluhopisů, a to tím rychleji, čím jste starší. V důchodovém věku tvoří tři pětiny majetku akcie a dvě pětiny dluhopisy; cílem je, abyste investovaný majetek získali zpět.'
+const years = yearsIn('cs', 'rok', 'roky', 'let')
 
 export const texts: KidTexts = {
   language: 'cs',
@@ -23,7 +25,7 @@ export const texts: KidTexts = {
       monthly: '{0}/měsíčně',
       increasing: 's navyšováním',
       period: 'Po dobu:',
-      years: '{0} let',
+      years,
       range: 'Mohli byste obdržet:',
       to: 'až',
       outcome: 'Skutečný výsledek závisí na vývoji trhů a na tom, jak se bude dařit vašim investicím.',
@@ -204,12 +206,13 @@ export const texts: KidTexts = {
       note: `Ukazatel rizika PEPP se liší od ukazatele, který se používá u fondů, strukturovaných produktů a investičního životního pojištění. Slouží k porovnání nabídek poskytovatelů PEPP. Více o způsobu jeho výpočtu najdete na <${documents}>`,
     },
     loss: {
+      years: yearsIn('cs', 'roce', 'letech', 'letech'),
       heading: 'Existuje riziko, že ztratím veškerý svůj investovaný kapitál?',
       text: [
         'Pravděpodobnost, že ztratíte veškerý investovaný majetek, je velmi nízká. Investujeme ho do likvidních a kvalitních akciových a dluhopisových fondů ETF se širokou diverzifikací. Když se blíží konec spoření, technika snižování rizika ho postupně přesouvá do méně rizikových nástrojů.',
         'PEPP založený na technice snižování rizika má za cíl, abyste získali zpět investovaný kapitál po odečtení nákladů. Na rozdíl od PEPP s kapitálovou zárukou však nemá povinnost vám ho vrátit.',
       ],
-      note: `Při velmi nepříznivém vývoji trhu byste si po {0} letech mohli naspořit **{1}** po zohlednění inflace. Jak scénáře vznikají, se dozvíte na <${documents}>`,
+      note: `Při velmi nepříznivém vývoji trhu byste si po {0} mohli naspořit **{1}** po zohlednění inflace. Jak scénáře vznikají, se dozvíte na <${documents}>`,
     },
     retirement: {
       heading: 'Co mohu očekávat při odchodu do důchodu?',
@@ -226,7 +229,7 @@ export const texts: KidTexts = {
       inflation:
         'Částky uvádíme po zohlednění inflace, protože růst cenové hladiny může ovlivnit úspory v jakékoli podobě.*',
       age: 'Váš současný věk:',
-      years: 'let',
+      years,
     },
     outcomes: {
       min: 'Pokud se vaše investice **nevyvíjejí dobře**, mohli byste obdržet',

@@ -2,10 +2,12 @@ import 'dayjs/locale/hr'
 import { firm } from '../firm'
 import { limits } from '../limits'
 import type { KidTexts } from '../texts'
+import { yearsIn } from '../years'
 
 const documents = firm.page('hr/propisi')
 const derisking =
   'Rizik počinjemo smanjivati 10 godina prije dobi za umirovljenje. Dio imovine tada automatski premještamo iz dionica u obveznice, i to tim brže što ste stariji. U dobi za umirovljenje tri petine imovine čine dionice, a dvije petine obveznice; cilj je da uloženu imovinu dobijete natrag.'
+const years = yearsIn('hr', 'godina', 'godine', 'godina')
 
 export const texts: KidTexts = {
   language: 'hr',
@@ -23,7 +25,7 @@ export const texts: KidTexts = {
       monthly: '{0} mjesečno',
       increasing: 's povećanjima uloga',
       period: 'U razdoblju:',
-      years: '{0} godine',
+      years,
       range: 'Mogli biste dobiti:',
       to: 'do',
       outcome: 'Stvarni rezultat ovisi o kretanju tržišta i o uspješnosti vaših ulaganja.',
@@ -203,12 +205,13 @@ export const texts: KidTexts = {
       note: `Pokazatelj rizika PEPP-a razlikuje se od pokazatelja koji se upotrebljava za fondove, strukturirane proizvode i životna osiguranja povezana s ulaganjem. Služi za usporedbu ponuda pružatelja PEPP-a. Više o načinu njegova izračuna pronaći ćete na <${documents}>`,
     },
     loss: {
+      years: yearsIn('hr', 'godine', 'godine', 'godina'),
       heading: 'Postoji li rizik da ću izgubiti sav svoj uloženi kapital?',
       text: [
         'Vjerojatnost da ćete izgubiti svu uloženu imovinu vrlo je mala. Ulažemo je u likvidne i kvalitetne dioničke i obvezničke ETF fondove sa širokom diversifikacijom. Kako se bliži kraj štednje, tehnika smanjenja rizika postupno je premješta u manje rizične instrumente.',
         'PEPP utemeljen na tehnici smanjenja rizika nastoji postići da vam se uloženi kapital vrati nakon odbitka troškova. Za razliku od PEPP-a s jamstvom na kapital, ne postoji obveza da vam se vrati.',
       ],
-      note: `Pri vrlo nepovoljnom kretanju tržišta nakon {0} godina mogli biste uštedjeti **{1}**, uzimajući u obzir inflaciju. Kako scenariji nastaju, saznat ćete na <${documents}>`,
+      note: `Pri vrlo nepovoljnom kretanju tržišta nakon {0} mogli biste uštedjeti **{1}**, uzimajući u obzir inflaciju. Kako scenariji nastaju, saznat ćete na <${documents}>`,
     },
     retirement: {
       heading: 'Što mogu očekivati kad odem u mirovinu?',
@@ -225,7 +228,7 @@ export const texts: KidTexts = {
       inflation:
         'Iznose navodimo uzimajući u obzir inflaciju jer rast opće razine cijena može utjecati na štednju u bilo kojem obliku.*',
       age: 'Vaša trenutna dob:',
-      years: 'godina',
+      years,
     },
     outcomes: {
       min: 'Ako prinos vaših ulaganja **bude nizak**, mogli biste ostvariti:',

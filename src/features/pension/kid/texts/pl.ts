@@ -2,10 +2,12 @@ import 'dayjs/locale/pl'
 import { firm } from '../firm'
 import { limits } from '../limits'
 import type { KidTexts } from '../texts'
+import { yearsIn } from '../years'
 
 const documents = firm.page('pl/dokumentacja')
 const derisking =
   'Ryzyko zaczynamy ograniczać 10 lat przed osiągnięciem wieku emerytalnego. Część aktywów przenosimy wtedy automatycznie z akcji do obligacji, w tempie, które rośnie z wiekiem. W wieku emerytalnym trzy piąte aktywów stanowią akcje, a dwie piąte obligacje; celem jest, aby zainwestowane środki do Ciebie wróciły.'
+const years = yearsIn('pl', 'rok', 'lata', 'lat')
 
 export const texts: KidTexts = {
   language: 'pl',
@@ -23,7 +25,7 @@ export const texts: KidTexts = {
       monthly: '{0} miesięcznie',
       increasing: 'ze zwiększającą się wpłatą',
       period: 'Przez okres:',
-      years: '{0} lat',
+      years,
       range: 'Możesz otrzymać:',
       to: 'do',
       outcome: 'Rzeczywisty wynik zależy od sytuacji na rynkach i od tego, jak poradzą sobie Twoje inwestycje.',
@@ -177,7 +179,7 @@ export const texts: KidTexts = {
     regret: {
       heading: 'Czy mogę anulować umowę lub zmienić zdanie?',
       text: [
-        'Umowy nie można anulować, a podjętej decyzji odwołać. Możesz jednak wypłacić środki przed terminem albo zmienić dostawcę.',
+        'Umowy nie można anulować ani odwołać podjętej decyzji. Możesz jednak wypłacić środki przed terminem albo zmienić dostawcę.',
       ],
     },
   },
@@ -196,12 +198,13 @@ export const texts: KidTexts = {
       note: `Wskaźnik ryzyka OIPE różni się od wskaźnika stosowanego do funduszy, produktów strukturyzowanych i ubezpieczeń na życie z funduszem kapitałowym. Służy do porównywania ofert dostawców OIPE. Więcej o sposobie jego obliczania znajdziesz na stronie <${documents}>`,
     },
     loss: {
+      years: yearsIn('pl', 'roku', 'lat', 'lat'),
       heading: 'Czy istnieje ryzyko, że stracę cały kapitał, który zainwestowałem?',
       text: [
         'Prawdopodobieństwo utraty wszystkich zainwestowanych aktywów jest bardzo niskie. Inwestujemy je w płynne fundusze ETF wysokiej jakości, akcyjne i obligacyjne, o szerokiej dywersyfikacji. Gdy zbliża się koniec oszczędzania, technika ograniczania ryzyka stopniowo przenosi je do mniej ryzykownych instrumentów.',
         'OIPE oparty na technice ograniczania ryzyka ma na celu odzyskanie przez Ciebie zainwestowanego kapitału po odliczeniu kosztów. W odróżnieniu od niektórych OIPE nie daje jednak gwarancji, że zainwestowane pieniądze zostaną zwrócone.',
       ],
-      note: `Zakładając wyniki rynkowe w ekstremalnych warunkach, możesz zaoszczędzić **{1}** (po uwzględnieniu inflacji) w ciągu {0} lat. Jak powstają scenariusze, przeczytasz na stronie <${documents}>`,
+      note: `Zakładając wyniki rynkowe w ekstremalnych warunkach, możesz zaoszczędzić **{1}** (po uwzględnieniu inflacji) w ciągu {0}. Jak powstają scenariusze, przeczytasz na stronie <${documents}>`,
     },
     retirement: {
       heading: 'Czego mogę się spodziewać w momencie przejścia na emeryturę?',
@@ -220,7 +223,7 @@ export const texts: KidTexts = {
       inflation:
         'Kwoty podajemy po uwzględnieniu inflacji, ponieważ wzrost ogólnego poziomu cen może wpłynąć na oszczędności w każdej postaci.*',
       age: 'Twój wiek w chwili obecnej:',
-      years: 'lat',
+      years,
     },
     outcomes: {
       min: 'Jeśli inwestycje mają **słabe wyniki**, możesz otrzymać:',

@@ -1,10 +1,12 @@
 import { firm } from '../firm'
 import { limits } from '../limits'
 import type { KidTexts } from '../texts'
+import { yearsIn } from '../years'
 
 const documents = firm.page('sk/predpisy')
 const derisking =
   'Riziko začneme znižovať 10 rokov pred dôchodkovým vekom. Časť majetku vtedy automaticky presúvame z akcií do dlhopisov, a to tým rýchlejšie, čím ste starší. V dôchodkovom veku tvoria tri pätiny majetku akcie a dve pätiny dlhopisy; cieľom je, aby ste investovaný majetok získali späť.'
+const years = yearsIn('sk', 'rok', 'roky', 'rokov')
 
 export const texts: KidTexts = {
   language: 'sk',
@@ -22,7 +24,7 @@ export const texts: KidTexts = {
       monthly: '{0}/mesiac',
       increasing: 's navyšovaním',
       period: 'Počas obdobia:',
-      years: '{0} rokov',
+      years,
       range: 'Môžete získať:',
       to: 'až',
       outcome: 'Skutočný výsledok závisí od vývoja na trhoch a od toho, ako sa bude dariť vašim investíciám.',
@@ -30,7 +32,7 @@ export const texts: KidTexts = {
     costs: { heading: 'Náklady', yearly: 'Ročné náklady:', ofSavings: 'z vašich naakumulovaných úspor' },
     risk: {
       scale: [
-        ['Nižšie riziko', 'Viac stability'],
+        ['Nižšie riziko', 'Stabilnejšie'],
         ['Vyššie riziko', 'ale väčšia šanca na vyššie odmeny'],
       ],
       heading: 'Riziko',
@@ -194,12 +196,13 @@ export const texts: KidTexts = {
       note: `Ukazovateľ rizika PEPP sa líši od ukazovateľa, ktorý sa používa pri fondoch, štruktúrovaných produktoch a investičnom životnom poistení. Slúži na porovnanie ponúk poskytovateľov PEPP. Viac o spôsobe jeho výpočtu nájdete na <${documents}>`,
     },
     loss: {
+      years: yearsIn('sk', 'roku', 'rokoch', 'rokoch'),
       heading: 'Existuje riziko, že stratím všetok investovaný majetok?',
       text: [
         'Pravdepodobnosť, že stratíte všetok investovaný majetok, je veľmi nízka. Investujeme ho do likvidných a kvalitných akciových a dlhopisových fondov ETF so širokou diverzifikáciou. Keď sa blíži koniec sporenia, technika zmierňovania rizika ho postupne presúva do menej rizikových nástrojov.',
         'PEPP založený na technike zmierňovania rizika má za cieľ, aby ste získali späť investovaný kapitál po odpočítaní nákladov. Na rozdiel od PEPP s kapitálovou zárukou však nemá povinnosť vám ho vrátiť.',
       ],
-      note: `Pri veľmi nepriaznivom vývoji na trhu by ste si po {0} rokoch mohli nasporiť **{1}** po zohľadnení inflácie. Ako scenáre vznikajú, sa dozviete na <${documents}>`,
+      note: `Pri veľmi nepriaznivom vývoji na trhu by ste si po {0} mohli nasporiť **{1}** po zohľadnení inflácie. Ako scenáre vznikajú, sa dozviete na <${documents}>`,
     },
     retirement: {
       heading: 'Čo môžem očakávať pri odchode do dôchodku?',
@@ -216,7 +219,7 @@ export const texts: KidTexts = {
       inflation:
         'Sumy uvádzame po zohľadnení inflácie, pretože rast cenovej hladiny môže ovplyvniť úspory v akejkoľvek podobe.*',
       age: 'Váš súčasný vek:',
-      years: 'rokov',
+      years,
     },
     outcomes: {
       min: 'Ak vaše investície budú dosahovať **slabé** výsledky, mohli by ste dostať:',

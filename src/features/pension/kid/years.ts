@@ -1,0 +1,9 @@
+import type { Language } from '../../../core/texts'
+
+/** Writes a number of years with the form of the word that it asks for: "1 rok", "3 roky", "5 rokov". */
+export function yearsIn(language: Language, one: string, few: string, more: string) {
+  const rules = new Intl.PluralRules(language)
+  const forms: Partial<Record<Intl.LDMLPluralRule, string>> = { one, few }
+  return (years: number | string) => `${years}\u00A0${forms[rules.select(Number(years))] ?? more}`
+}
+export type Years = ReturnType<typeof yearsIn>
