@@ -14,6 +14,7 @@ export const questionnaireFieldLabels = {
   currency: 'V akej mene chcete vkladať peniaze?',
   initialInvestment: 'Koľko chcete investovať jednorazovo?',
   monthlyContribution: 'Koľko chcete investovať pravidelne každý mesiac?',
+  peppYearsPlanned: 'Koľko rokov zamýšľate investovať?',
   sourceOfIncome: 'Zdroj príjmu',
   investmentSize:
     'Akú časť vášho majetku zamýšľate investovať? Majetok tvorí byt, auto, úspory, podiel vo firme a pod.',
@@ -40,6 +41,7 @@ export const questionnaireFieldLabels = {
   experienceWithStocks: 'Akcie',
   pension_pillars: 'II. a III. pilier',
   experienceWithDerivatives: 'Deriváty (napr. opcie, CFD)',
+  financial_instruments_experience_description: 'Investičné skúsenosti',
   esg: 'Máte záujem o spoločensky a environmentálne zodpovedné investície (ESG)?',
   esgResponse:
     'V súčasnosti nemáme v našich portfóliách indexové fondy spĺňajúce požiadavky spoločensky a environmentálne zodpovedného investovania.',
