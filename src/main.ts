@@ -10,6 +10,7 @@ import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
 import { followOverlays } from './app/overlays'
 import { makeRouter } from './app/router'
+import { ignoreSecondTaps } from './app/second-tap'
 import { recallTranslations } from './app/server-texts'
 import { leaveEndedView, setupAllowedImpersonatedRoutes } from './app/shared-view'
 import './app/style.css'
@@ -50,6 +51,7 @@ async function start() {
   followHardwareBack(router)
   followLifecycle(router)
   followOverlays(router)
+  ignoreSecondTaps()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
   leaveEndedView(router)

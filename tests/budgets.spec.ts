@@ -55,6 +55,22 @@ test('what is left of each budget, and of all of them on each day', async () => 
   ])
 })
 
+test('the history of a budget leaves out what its month leaves out, and money of other currencies', async () => {
+  const { finance } = await sandbox('GET people/zuzana')
+  const [bank] = finance.products
+  const products = [
+    ...finance.products,
+    { ...bank, id: 1, name: 'Koruny', currency: 'CZK' },
+    { ...bank, id: 2, name: 'Firma', computable: false },
+  ]
+  const paid = (id: number, account: number, counts = 1) => [id, '2026-12-20', account, 'Trh', -1000, 21, counts]
+  const transactions = [...finance.transactions, paid(1, 1), paid(2, 2), paid(3, bank.id, 0)]
+  await sandbox('PATCH people/zuzana', { finance: { products, transactions } })
+  await open('zuzana', '/pfm/budgets')
+  await row('Potraviny').getByRole('button').click()
+  await expect(page.getByRole('img', { name: /^December 2026: 196,75 €/ })).toBeVisible()
+})
+
 test("a limit that outgrows its group's raises that, and outlives the way to a payment", async () => {
   await open('zuzana', '/pfm/budgets')
   await row('Potraviny').getByRole('button').click()

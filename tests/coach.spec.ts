@@ -66,10 +66,18 @@ test('without an account the coach offers to link a bank, without payments to en
 })
 
 test('the consent to advice is asked for until it is answered', async () => {
+  const consents = '/api/v1/profile/consents'
+  await sandbox('POST faults', { method: 'GET', path: consents, delay: 2000, times: 1 })
+  const answered = page.waitForResponse((reply) => reply.url().includes(consents))
   await open('karel', '/pfm/dashboard')
+  await button('Pridať').click()
+  await answered // while the menu is open, so it waits for the next visit
+  await button('Nový účet').click()
+  await isAt('/pfm/account-choose')
+  await page.goBack()
   const consent = async () => (await sandbox('GET people/karel')).finance.consents[1]
   await button('Mám záujem').click()
-  const { id } = await sandbox('POST faults', { method: 'PUT', path: '/api/v1/profile/consents', status: 500 })
+  const { id } = await sandbox('POST faults', { method: 'PUT', path: consents, status: 500 })
   const agree = button('Súhlasím')
   await agree.click()
   await see('Nastala neočakávaná chyba.')

@@ -121,6 +121,8 @@ test('a guest signs up for the newsletter and looks at the accounts of others', 
   await page.goto('/#/menu/newsletter')
   await expect(button('Odoslať')).toBeDisabled()
   await tick(/Súhlasím/)
+  await button('Odoslať').click()
+  await see('Je nutné zadať e-mail')
   await field('E-mail').fill('nova@example')
   await button('Odoslať').click()
   await see('Zadaný e-mail nie je v správnom tvare')

@@ -45,6 +45,7 @@ test('the insurer asks about illnesses when it must, and offers the small packag
 
   await field('Výška').fill('175')
   await field('Hmotnosť').fill('70')
+  await answer('Skleróza multiplex', 'Nie')
   await fail('registration/step-2')
   await next()
   await see('Došlo k chybe. Skúste neskôr.')
@@ -53,8 +54,8 @@ test('the insurer asks about illnesses when it must, and offers the small packag
   expect(await sent('step-2')).toEqual([
     { questionnaire: { body: body(175, 120) } },
     { questionnaire: { body: body(175, 120), advanced: { ...illnesses, sclerosis: 1 } } },
-    { questionnaire: { body: body(175, 70) } },
-    { questionnaire: { body: body(175, 70) } },
+    { questionnaire: { body: body(175, 70), advanced: illnesses } },
+    { questionnaire: { body: body(175, 70), advanced: illnesses } },
   ])
   await page.goBack()
   await expect(field('Hmotnosť')).toHaveValue('70')
@@ -130,11 +131,21 @@ test('in an insurance that runs, the client names others', async () => {
 
 test('a larger package for an insurance that runs needs the answers, too', async () => {
   const wish = 'isEditingPackage=true&amount=80000&package_key=l'
-  await open('zuzana', `/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=true&${wish}`)
+  await open('zuzana', `/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false&${wish}`)
   await see('22.3')
   await next()
+  await see('Vyplňte lekársky dotazník')
+  await next()
   await isAt('/life-insurance/verify?isEditingPackage=true')
+  await page.goBack()
+  await see('Cukrovka')
+  await next()
+  await isAt('/life-insurance/verify?isEditingPackage=true')
+  const wanted = { amount: '80000', package_key: 'l' }
+  const answered = { ...wanted, questionnaire: { body: body(168, 63), advanced: illnesses } }
   expect(await sent('change/coverage')).toEqual([
-    { amount: '80000', package_key: 'l', questionnaire: { body: body(168, 63), advanced: illnesses } },
+    { ...wanted, questionnaire: { body: body(168, 63) } },
+    answered,
+    answered,
   ])
 })

@@ -53,6 +53,26 @@ test('the plan for a goal is changed within what the answers allow, and is there
   expect(await sent('portfolio')).toEqual([chosen, chosen])
 })
 
+test('a shorter horizon lowers the share of stocks, what is typed on the way to a longer one does not', async () => {
+  await propose('longterm_investment')
+  const share = page.getByRole('slider')
+  const type = async (text: string) => {
+    await box(years).fill('')
+    await box(years).pressSequentially(text)
+  }
+  await type('20')
+  await expect(share).toHaveValue('80')
+  await type('5')
+  await expect(share).toHaveValue('50')
+  await share.fill('30') // a choice counts from then on
+  await type('20')
+  await expect(share).toHaveValue('30')
+  await type('0')
+  await button('Otvoriť účet').click()
+  await see('Minimálna povolená hodnota je 1')
+  expect(await sent('portfolio')).toEqual([])
+})
+
 test('a pension product: the service projects, in either kind of prices', async () => {
   await propose('pepp')
   await see('Očakávaný PEPP dôchodok')
@@ -68,13 +88,41 @@ test('a pension product: the service projects, in either kind of prices', async 
   ])
 })
 
+test('the figures of a pension belong to the plan beside them, and only such are sent', async () => {
+  const path = '/api/v1/onboarding/*/pepp/projection/graph-values/*'
+  await propose('pepp')
+  const figure = page.locator('dd').first()
+  await expect(figure).toHaveText(/\d/)
+  await sandbox('POST faults', { path, status: 500 })
+  await box(monthly).fill('900')
+  await expect(button('Znova načítať')).toBeVisible()
+  await expect(figure).toBeHidden()
+  await openAccount()
+
+  await sandbox('DELETE faults')
+  await button('Späť').click()
+  await expect(figure).toBeVisible()
+  await sandbox('POST faults', { path, delay: 1000 })
+  const calls = async () => (await sandbox('GET requests')).filter((call: any) => /graph-values/.test(call.path)).length
+  const before = await calls()
+  for (const typed of ['2', '25', '250']) await box(monthly).fill(typed)
+  await openAccount() // faster than the service
+  expect((await calls()) - before).toBe(2) // one for the first digit, one for the rest
+  const amounts = { expected_avg: expect.any(Number), monthly_amount: 250 }
+  expect(await sent('portfolio')).toMatchObject([{ expected_avg: null, monthly_amount: 900 }, amounts])
+})
+
 test('a portfolio in zloty has the strategies that its years allow', async () => {
   await propose('zloty_portfolio')
   await see('Vyvážený') // 80 % fits none of them
+  await box(years).fill('2')
+  await see('Konzervatívny')
+  await box(years).fill('20')
+  await see('Vyvážený')
   await choose('Odporúčaná stratégia', 'Konzervatívny')
   await see('Zvolená stratégia')
   await openAccount()
-  expect(await sent('portfolio')).toMatchObject([{ strategy_ratio: 2, years_planned: 10 }])
+  expect(await sent('portfolio')).toMatchObject([{ strategy_ratio: 2, years_planned: 20 }])
 })
 
 test('without any amount nothing is sent; what the service refuses stands at its field', async () => {

@@ -312,4 +312,6 @@ test('the chat stands below the header while its screen is shown', async () => {
   await button('Začať konverzáciu').click()
   await see('Dobrý deň, s čím vám môžem pomôcť?')
   await expect(page.getByText('Som Zuzana.')).toHaveCount(0)
+  await button('Zavrieť').click()
+  await see('Používateľ ukončil diskusiu.')
 })

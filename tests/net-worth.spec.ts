@@ -72,6 +72,16 @@ test('in zloty, with a lease', async () => {
   await expect(button('Kategória')).toContainText('Operatívny leasing')
   await expect(field('Leasingová spoločnosť')).toHaveValue('Przykład Leasing')
 })
+test("what names no currency is in the client's own", async () => {
+  const assets = [{ id: 901, category: 4, name: 'Auto', value: 1500, movables_type: 1, currency: null }]
+  await sandbox('PATCH people/karel', { finance: { assets } })
+  await open('karel', '/pfm/net-worth')
+  await button('Hnuteľný majetok').click()
+  await expect(categories().filter({ hasText: 'Auto' }).getByRole('listitem').last()).toContainText('1 500 Kč')
+  await button('Upraviť: Auto').click()
+  await expect(button('1 500,00 Kč')).toBeVisible()
+  await expect(page.getByRole('combobox', { name: 'Mena' })).toHaveText('CZK (Kč)')
+})
 test('nothing is owned and nothing owed', async () => {
   await open('reka', '/pfm/net-worth')
   await expect(screen()).toHaveText(/^\s*(Čistý majetok)?\s*Váš čistý majetok0 €\s*Pridať majetok\/záväzok\s*$/)
@@ -91,13 +101,13 @@ const ways = {
     way: ['Pridať záväzok', 'Kreditné karty'],
     async fill() {
       await field('Úroková sadzba').fill('19,9')
-      await field('Mesačná splátka').fill('5')
+      await field('Mesačná splátka').fill('1.250')
       await choose('Banka', 'Visa')
     },
     card: /^Kreditné karty383 €/,
-    body: { category: 3, debt: 70, interest: '19.9', monthly_payment: '5', bank: 9, stepsBack: -3 },
+    body: { category: 3, debt: 70, interest: '19.9', monthly_payment: '1250', bank: 9, stepsBack: -3 },
     other: ['Leasing', 'Spätný'],
-    changed: { card: /^Leasing70 €/, category: 4, leasing_type: 3, bank: 1, monthly_payment: 5 },
+    changed: { card: /^Leasing70 €/, category: 4, leasing_type: 3, bank: 1, monthly_payment: 1250 },
   },
 }
 for (const [side, { way, fill, card, body, other, changed }] of Object.entries(ways))

@@ -1,6 +1,6 @@
-import { button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
 
-const push = (title: string, body: string, data: Record<string, unknown> = {}) =>
+const push = (title: string, body?: string, data: Record<string, unknown> = {}) =>
   page.evaluate((message) => phone.push(message), { title, body, data })
 const isReady = () => expect.poll(async () => (await phoneState()).topics).toContain('sk_app_other')
 const badge = () => page.locator('nav .badge')
@@ -37,6 +37,26 @@ test('a push is read: the badge counts it, a link in it opens, a tap leads to wh
   await page.locator('header').getByRole('button', { name: 'Vymazať' }).click()
   await page.locator('ion-alert').getByRole('button', { name: 'Vymazať' }).click()
   await see('Nemáte momentálne žiadne notifikácie')
+})
+
+test('a push of a title alone is a row like others; pulled over its whole width it is read, then it can be deleted', async () => {
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  await push('Trhy sú dnes zatvorené')
+  await expect(badge()).toHaveText('1')
+  const row = (await button('Trhy sú dnes zatvorené').boundingBox())!
+  const pull = async (from: number, to: number) => {
+    await page.mouse.move(from, row.y)
+    await page.mouse.down()
+    await page.mouse.move(to, row.y, { steps: 20 })
+    await page.mouse.up()
+  }
+  await pull(30, 370)
+  await expect(badge()).toBeHidden()
+  await expect(page.locator('.item-sliding-closing')).toHaveCount(0)
+  await pull(300, 200)
+  await page.locator('ion-item-option').getByText('Vymazať').click()
+  await see('Notifikácia bola vymazaná')
 })
 
 test('who refused notifications and allows them later gets them at once', async () => {
@@ -89,7 +109,9 @@ test('topics are switched; what the server or the push service refuses goes back
 test('deposits are told from an amount on, which other changes keep', async () => {
   await open('zuzana', '/menu/notifications/settings')
   await isReady()
-  await field('Chcem byť informovaný/-á o vkladoch nad:').last().fill('250')
+  const amount = page.getByRole('textbox', { name: 'Chcem byť informovaný/-á o vkladoch nad:' })
+  await amount.fill('250,50')
+  await amount.press('Enter')
   await see('Notifikácie úspešne nastavené')
   await box('Zľavy').click()
   await expect.poll(() => saved('exponea', 'discount_notification')).toMatchObject({ is_subscribed: false })

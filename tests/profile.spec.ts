@@ -65,13 +65,20 @@ test('a password is changed, and opens the account from then on', async () => {
   }
   expect(await sent('user/password')).toEqual([])
 
-  await tryWith('Investujem0', 'Investujem2')
+  await tryWith('Investujem0', 'Investujem1') // a new one that would open the account, as it is the present one
   await see('Aktuálne heslo nie je správne.')
-  await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem2')
+  await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem1')
+  expect(await sent('auth/login')).toEqual([]) // a wrong one would count as a failed sign-in
 
-  await sandbox('POST faults', { path: '/api/v1/auth/user/password', kind: 'drop', apply: true, times: 1 })
-  await field('Aktuálne heslo').fill('Investujem1')
-  await button('Potvrdiť zmenu').click() // done, though nobody hears of it
+  // It is done, though the line was cut before anybody heard of it.
+  const cut = ['user/password', 'login'].map((path) =>
+    sandbox('POST faults', { path: `/api/v1/auth/${path}`, kind: 'drop', apply: true }),
+  )
+  const faults = await Promise.all(cut)
+  await tryWith('Investujem1', 'Investujem2')
+  await see('Služba neodpovedá.')
+  for (const { id } of faults) await sandbox(`DELETE faults/${id}`)
+  await button('Potvrdiť zmenu').click()
   await see('Heslo bolo úspešne zmenené')
   await isAt('/menu/settings')
   expect((await sandbox('GET people/zuzana')).password).toBe('Investujem2')

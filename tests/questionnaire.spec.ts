@@ -230,6 +230,16 @@ test('what is missing or refused comes into view, and nothing typed is lost', as
   expect((await sent('analyse')).at(-1)).toMatchObject({ onetime_amount: 20, target_amount: 40000, json: ofGoal })
 })
 
+test('what is missing is called as on the screen', async () => {
+  await saveIn('Slovensko', [age, '61'], [once, '5000'], ['Koľko rokov zamýšľate investovať?', ''], 'Jednorazové')
+  await button('Pokračovať').click()
+  await see('Problematické polia: Koľko rokov zamýšľate investovať?')
+  await choose('Krajina bydliska', 'Poľsko')
+  await give(['Koľko chcete vložiť jednorazovo', ''])
+  await button('Pokračovať').click()
+  await see('Problematické polia: Máte nárok na dôchodok?, Koľko chcete vložiť jednorazovo')
+})
+
 test('a client opens another account without saying again what is known', async () => {
   await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')

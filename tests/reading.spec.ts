@@ -78,12 +78,27 @@ const reported = async () =>
     .filter(({ name }) => name === 'app_content')
     .map(({ properties: { type, id, duration } }) => `${type} ${id}: ${Math.floor(Number(duration) / 5) * 5}`)
 
+/** Engines from before the middle of 2025 write attributes as they are: `alt="<b>"`. */
+const takeOldPhone = () =>
+  page.addInitScript(() => {
+    const { get, set } = Object.getOwnPropertyDescriptor(Element.prototype, 'innerHTML')!
+    const asItIs = (attribute: string) => attribute.replaceAll('&lt;', '<').replaceAll('&gt;', '>')
+    Object.defineProperty(Element.prototype, 'innerHTML', {
+      get() {
+        return get!.call(this).replace(/="[^"]*"/g, asItIs)
+      },
+      set,
+    })
+  })
+
 test('an article: its links lead where they say, its picture can be looked at closely, nothing in it runs', async () => {
+  await takeOldPhone()
   await write(
     'deti-a-peniaze',
     (site) => `<p><a href="${site}/_sandbox/web/sk/blog/poplatky-zrozumitelne?from=a">Ďalej</a>
       <a href="https://elsewhere.test/sk/blog/x">Inde</a> <a href="javascript:document.title='run'">Nič</a>
-      <img src="${site}/_sandbox/files/graf.png" alt="Graf" onload="document.title = 'run'"></p>`,
+      <img src="${site}/_sandbox/files/graf.png" alt="Graf" onload="document.title = 'run'">
+      <img src="${site}/_sandbox/files/graf.png" alt="<table onload=document.title='run' >"></p>`,
   )
   await page.goto('/#/guest/news/deti-a-peniaze')
   await page.getByRole('link', { name: 'Inde' }).click()

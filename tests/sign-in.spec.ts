@@ -4,6 +4,7 @@ import {
   button,
   expect,
   field,
+  follow,
   hasLeft,
   heading,
   isAt,
@@ -85,6 +86,28 @@ test('who finds the phone before its PIN is set can set none', async () => {
   }
 })
 
+test('until a PIN is chosen links lead to its choice, and who goes back to the sign-in is signed out', async () => {
+  await page.goto('/#/guest/login')
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await follow('activities/invoices')
+  await expect(page).toHaveURL(/pin-create\?redirectAfterPinSet=Documents$/)
+  await back()
+  await expect(heading('Prihlásenie')).toBeVisible()
+  await expect.poll(async () => (await phoneState()).secure).toEqual({})
+  await follow('activities/invoices')
+  await expect(heading('Prihlásenie')).toBeVisible()
+
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await follow('activities/invoices')
+  await createPin('1111')
+  await button('Nepovoliť').click()
+  await expect(heading('Dokumenty')).toBeVisible()
+})
+
 test('a second client on the same phone sees nothing of the first', async () => {
   await open('zuzana')
   await expect(heading('Zuzana')).toBeVisible()
@@ -132,6 +155,7 @@ test('an expired session is renewed once for all calls; a refused one ends on th
   await expect.poll(() => statusOf('/auth/dashboard')).toEqual(expect.arrayContaining([200, 401]))
   expect(await statusOf('/auth/refresh')).toEqual([200])
 
+  await page.route('**/chat.js', (route) => void setTimeout(() => route.continue(), 3000)) // after the refusal
   await restartExpired({ end: true })
   await isAt('/guest/content')
   await expect(button('Prihlásiť')).toBeVisible()
@@ -139,6 +163,7 @@ test('an expired session is renewed once for all calls; a refused one ends on th
   const { secure, events } = await phoneState()
   expect(secure).toEqual({})
   expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)
+  await expect(page.locator('#coworkers-app')).toContainText('Používateľ ukončil diskusiu.')
 })
 
 test('secrets stay in the key store', async () => {

@@ -3,6 +3,7 @@ import type { Router } from 'vue-router'
 import { screenFor } from '../core/links'
 import { logFailure } from '../core/log'
 import type { To } from '../core/screen'
+import { openOwn } from '../session/open-own'
 import { useUserStore } from '../session/user'
 
 const ONBOARDING_PRODUCTS = [
@@ -23,6 +24,6 @@ export function followDeepLinks(router: Router) {
   void App.addListener('appUrlOpen', async ({ url }) => {
     await router.isReady()
     const screen = screenFor(url, Boolean(useUserStore().JWT)) ?? invitedTo(url)
-    if (screen) await router.push(screen)
+    if (screen) await openOwn(router, screen)
   }).catch(logFailure)
 }

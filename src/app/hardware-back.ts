@@ -2,6 +2,7 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { isPhone } from '../core/device'
 import { previousPath } from '../core/way-back'
+import { waitingScreen } from '../ui/frame'
 
 /** Android's button goes one step back. A second press in a row leaves the app, and so does one on its first screen. */
 export function followHardwareBack(router: Router) {
@@ -16,7 +17,8 @@ export function followHardwareBack(router: Router) {
   void App.addListener('backButton', () => {}) // or the shell goes back by itself
   // The toolkit closes an open sheet first, a flow's own header answers next, and then we are asked.
   document.addEventListener('ionBackButton', (event) => {
-    ;(event as CustomEvent).detail.register(-1, () => {
+    const priority = waitingScreen.value ? 1000 : -1 // what waits behind the PIN answers nothing
+    ;(event as CustomEvent).detail.register(priority, () => {
       if (isPressed || hasReturned || !previousPath()) return App.exitApp()
       isPressed = true
       router.back()

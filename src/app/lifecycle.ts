@@ -47,7 +47,7 @@ export function followLifecycle(router: Router) {
   function lock() {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // forms take a text when it is left
     const wasLocked = isLocked(current()) // Android may be on its way to the PIN screen
-    user.authedViaPinOrBio = false
+    user.lock()
     closeQuestions()
     if (!wasLocked && isLocked(current())) void router.replace(wayIn(current(), current()))
   }
@@ -58,12 +58,11 @@ export function followLifecycle(router: Router) {
     if (isOnPin && browserIsAt(router, from)) router.options.history.replace(router.resolve(behindPin(from)).fullPath)
 
     // Android follows a tapped push or link before it says that the app is back.
-    if (isAway && wasLong()) user.authedViaPinOrBio = false
-    // The guard of a group runs only when one enters the group; the lock holds inside it, too.
+    if (isAway && wasLong()) user.lock()
     if (!isLocked(to)) return true
     if (isOnPin && browserIsAt(router, to)) return false
     const way = wayIn(to, from)
     if (isOnPin && way.name === 'Pin') return false // it opens after the unlock
-    return way
+    return { ...way, replace: from.name === way.name } // the choice of a PIN stands in the history once
   })
 }

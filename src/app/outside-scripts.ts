@@ -1,6 +1,8 @@
+import { endDiscussion } from '../core/chat'
 import { pageStorage } from '../core/device'
 import { loadOutsideScript } from '../core/load-outside-script'
 import { settings } from '../core/settings'
+import { onSignOut } from '../session/sign-out'
 
 export const loadLogCollector = () => loadOutsideScript(settings.logScriptUrl, settings.logScriptHash)
 
@@ -10,6 +12,11 @@ declare global {
     ewConfig?: object
   }
 }
+
+let chatIsThere = () => {}
+const chat = new Promise<void>((resolve) => (chatIsThere = resolve))
+// Nobody else goes on with the discussion. An expired session ends before the widget is there.
+onSignOut(() => void chat.then(endDiscussion))
 
 export function loadChat() {
   window.ewConfig = {
@@ -23,9 +30,10 @@ export function loadChat() {
     ewChatExpandsToFullWidth: true,
   }
   pageStorage.set('EW_OPENED', false)
-  loadOutsideScript(
+  const script = loadOutsideScript(
     `${settings.chatEndpoint.replace(/\/$/, '')}/${settings.chatScriptPath}`,
     settings.chatScriptHash,
     'module',
   )
+  script.addEventListener('load', chatIsThere)
 }

@@ -1,8 +1,7 @@
 import type { Router } from 'vue-router'
 import { type Place, screenKey } from '../core/screen'
 import { loader } from '../ui/loading/loader'
-
-const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
+import { questions } from '../ui/sheets/back-button'
 
 /** Sheets and questions go unanswered. */
 export const closeQuestions = () =>

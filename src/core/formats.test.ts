@@ -43,8 +43,14 @@ test.each([
   ['abc', undefined],
   ['-5', undefined],
   ['12 €', undefined],
-  ['1.000', undefined],
-  ['1.000,50', undefined],
+  ['1.000', 1000],
+  ['1,250', 1250],
+  ['1.250.500', 1250500],
+  ['1.000,50', 1000.5],
+  ['1,000.50', 1000.5],
+  ['0,500', undefined],
+  ['1250.500', undefined],
+  [12.345, 12.35],
   [Number.NaN, undefined],
 ])('the amount "%s" reads %s', (text, amount) => {
   expect(readAmount(text)).toBe(amount)

@@ -68,12 +68,14 @@ export function formatAmount(
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
 }
 
-/**
- * An amount as people write it: "1 000,50", "1000.5". Undefined when it is none. A single point before three digits may
- * mean thousands or decimals: whoever pays has to say which.
- */
+/** "1.250,50" is "1250,50", and "1.250" a thousand and more: no amount has three decimals. */
+export const withoutThousands = (typed: string) =>
+  typed.trim().replace(/^[1-9]\d{0,2}([\s.,]\d{3})+(?!\d)/, (whole) => whole.replace(/\D/g, ''))
+
+/** An amount as people write it: "1 000,50", "1.000,50", "1000.5". Undefined when it is none. */
 export function readAmount(text: string | number): number | undefined {
-  const plain = String(text).replace(/\s/g, '').replace(',', '.')
+  const typed = typeof text === 'number' ? text.toFixed(2) : withoutThousands(text)
+  const plain = typed.replace(/\s/g, '').replace(',', '.')
   return /^\d+(\.\d{0,2})?$/.test(plain) ? Number(plain) : undefined
 }
 

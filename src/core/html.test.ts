@@ -7,6 +7,7 @@ const sandbox = 'sandbox="allow-scripts allow-same-origin allow-popups allow-pre
 test.each([
   ['a video', `<iframe src="${video}" width="560" allowfullscreen></iframe>`, `src="${video}" width="560"`],
   ['a frame that asks for more', `<iframe src="${video}" sandbox="allow-top-navigation"></iframe>`, sandbox],
+  ['a table', '<table></table>', '<table tabindex="0">'],
   ['an unsafe address', '<p>a</p><iframe src="http://video.example.test"></iframe>', '<p>a</p>'],
   ['a script as address', '<p>a</p><iframe src="javascript:alert(1)"></iframe>', '<p>a</p>'],
   ['a page of its own', '<p>a</p><iframe srcdoc="<script>alert(1)</script>"></iframe>', '<p>a</p>'],

@@ -32,6 +32,12 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
 })
 
+// What is wide scrolls by itself, for a keyboard, too. It can't be told later: older engines leave a tag in an `alt` as it
+// is, so that whoever changes cleaned markup may let a script out.
+purify.addHook('afterSanitizeAttributes', (node) => {
+  if (node.matches('table, pre')) node.setAttribute('tabindex', '0')
+})
+
 /** No addresses, so that the rule for links does not judge them. */
 const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start', 'allowfullscreen', 'sandbox']
 

@@ -94,10 +94,16 @@ interface ScreenMeta {
   ownsAddress?: boolean
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
-  /** Somebody without a session may open it, too, though its guard asks for one. */
-  openToGuests?: boolean
-  /** False: somebody without a session sees no "Prihlásiť" in the header. */
-  loginButton?: boolean
+  /**
+   * Who sees the screen besides a client who has unlocked the app: guests, as those who open an account and have no PIN
+   * yet, or everyone, also while the app is locked, for it holds nothing of a client.
+   */
+  opensTo?: 'guests' | 'everyone'
+  /**
+   * For somebody without a session "Prihlásiť" stands in the header, in place of its other buttons. "beside": next to
+   * them. False: there is none.
+   */
+  loginButton?: boolean | 'beside'
 }
 
 /** A screen's row. What its functions return is not looked at here: they name screens, and the names stand here. */

@@ -1,24 +1,20 @@
-import type { Guard, Place, ScreenName, To } from '../core/screen'
+import type { Place, ScreenName, To } from '../core/screen'
 import { useUserStore } from './user'
 
-function isOpen({ meta }: Pick<Place, 'meta'>) {
-  const { isAuthed, JWT, authedViaPinOrBio } = useUserStore()
-  return (!isAuthed && meta.openToGuests) || Boolean(JWT && authedViaPinOrBio)
+/** True when something must come before this screen: the PIN, its choice or a sign-in. */
+export function isLocked({ meta }: Pick<Place, 'meta'>) {
+  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  if (meta.opensTo === 'everyone') return false
+  return isAuthed ? !authedViaPinOrBio : meta.opensTo !== 'guests'
 }
 
-/** Keeps screens for those who are signed in and have unlocked the app. */
-export const AuthGuard: Guard<true | { name: ScreenName }> = (to, from) => isOpen(to) || wayIn(to, from)
-
-export const isLocked = (screen: Pick<Place, 'meta' | 'matched'>) =>
-  !isOpen(screen) && screen.matched.some(({ beforeEnter }) => [beforeEnter].flat().some((guard) => guard === AuthGuard))
-
 /** Where one must go first to see a locked screen. */
-export function wayIn(locked: Place, from: Place): { name: ScreenName } {
+export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } {
   const user = useUserStore()
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
-  if (!user.userPin) return { name: 'Login' } // nothing typed on the PIN screen could unlock
+  if (!user.userPin && !user.authedViaPinOrBio) return { name: 'Login' } // nothing typed on the PIN screen could unlock
   user.saveLastVisitedRoute(locked)
-  return { name: 'Pin' }
+  return user.userPin ? { name: 'Pin' } : { name: 'PinCreation', query: { redirectAfterPinSet: locked.name } }
 }
 
 /** Where the PIN screen leads. */

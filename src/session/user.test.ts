@@ -5,7 +5,7 @@ import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import { Translations } from '../core/translations'
-import { AuthGuard } from './guards'
+import { isLocked, wayIn } from './guards'
 import { onTakeover } from './hooks'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
@@ -26,9 +26,9 @@ const route = (name: string, path = `/authed/${name}`) =>
     fullPath: path,
     params: {},
     query: { a: '1' },
-    meta: { openToGuests: name === 'Notifications' },
+    meta: { opensTo: ({ Notifications: 'guests', Contact: 'everyone' } as Record<string, string>)[name] },
   }) as unknown as Place
-const guard = (to: string, from = '/guest/content') => AuthGuard(route(to), route('', from))
+const guard = (to: string, from = '/guest/content') => !isLocked(route(to)) || wayIn(route(to), route('', from))
 
 beforeEach(async () => {
   setActivePinia(createPinia())
@@ -61,7 +61,7 @@ test("another client's password on a locked phone ends the session that was ther
 
   expect(await user.verifySMSCode('1234')).toBe(true)
   expect(await secureStore.get('JWT')).toBe('b')
-  expect(guard('AccountsDashboard')).toBe(true)
+  expect(guard('AccountsDashboard')).toMatchObject({ name: 'PinCreation' })
   expect(backEnd.sent.slice(-2)).toMatchObject([
     { call: 'POST 2fa/send', token: 'b' },
     { call: 'POST 2fa/verify', token: 'b' },
@@ -119,10 +119,13 @@ test('an answer without a client leaves the known one', async () => {
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
 })
 
+const choice = { name: 'PinCreation', query: { redirectAfterPinSet: 'PfmBudgets' } }
 test.each([
   ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', true],
   ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', { name: 'Pin' }],
   ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', { name: 'Pin' }],
+  ['locked, on a screen that holds nothing of a client', { JWT: 'a', userPin: '1111' }, 'Contact', true],
+  ['signed in, without a PIN', { JWT: 'a', userPin: '', authedViaPinOrBio: true }, 'PfmBudgets', choice],
   ['locked without a PIN', { JWT: 'a', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest', { JWT: '', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', true],
@@ -130,7 +133,7 @@ test.each([
   const user = useUserStore()
   user.$patch(session)
   expect(guard(screen)).toEqual(outcome)
-  const isRemembered = typeof outcome === 'object' && outcome.name === 'Pin'
+  const isRemembered = typeof outcome === 'object' && outcome.name !== 'Login'
   expect(user.lastVisitedRoute).toEqual(
     isRemembered ? { name: screen, path: `/authed/${screen}`, params: {}, query: { a: '1' } } : null,
   )

@@ -59,6 +59,8 @@ export const useUserStore = defineStore('user', {
     isNewSession: false,
     /** Unlocked by PIN, biometrics or a fresh sign-in, and not locked since. */
     authedViaPinOrBio: false,
+    /** Only the choice of a PIN is left of an onboarding. */
+    hasReachedPayment: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,
     clientInfo: {} as Partial<ClientInfo>,
@@ -231,6 +233,10 @@ export const useUserStore = defineStore('user', {
       this.hasDepositConsent = true
     },
 
+    /** Who has gone to the bank with the first payment still chooses the PIN, however long that took. */
+    lock() {
+      this.authedViaPinOrBio = this.hasReachedPayment && !this.userPin
+    },
     saveLastVisitedRoute({ path, name, params, query }: LastVisitedRoute) {
       this.lastVisitedRoute = { path, name, params, query }
     },

@@ -3,6 +3,7 @@ import { getCurrentScope } from 'vue'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
 import type { Message, TextKey } from '../core/texts'
+import { waitingScreen } from './frame'
 import { loader } from './loading/loader'
 import { presentToast } from './notes/toast'
 
@@ -61,5 +62,5 @@ export function action<A extends unknown[]>(
 /** `const isHere = useIsHere()`: what comes late must not act on the screen that is there by then. */
 export function useIsHere() {
   const screen = getCurrentScope()!
-  return () => screen.active
+  return () => screen.active && !waitingScreen.value
 }

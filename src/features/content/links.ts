@@ -2,6 +2,7 @@ import { useRouter } from 'vue-router'
 import { screenFor } from '../../core/links'
 import { openInApp } from '../../core/open-address'
 import { settings } from '../../core/settings'
+import { openOwn } from '../../session/open-own'
 import { useUserStore } from '../../session/user'
 
 /** For a tapped link in a text: the firm's own pages open as screens where there is one, all others above the app. */
@@ -13,6 +14,6 @@ export function useLinks() {
     const screen = isOurs ? screenFor(href, Boolean(user.JWT)) : undefined
     if (!screen && !protocol.startsWith('http')) return // the phone dials and writes by itself
     event.preventDefault()
-    void (screen ? router.push(screen) : openInApp(href))
+    void (screen ? openOwn(router, screen) : openInApp(href))
   }
 }

@@ -10,13 +10,14 @@ export default [
     path: '/guest/content',
     name: 'Content',
     component: () => import('./Content.vue'),
-    meta: { title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
+    meta: { opensTo: 'everyone', title: 'Obsah', tab: 'Content', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/news/:id',
     name: 'BlogDetail',
     component: () => import('./BlogDetail.vue'),
     meta: {
+      opensTo: 'everyone',
       back: true,
       reading: true,
       buttons: [ShareButton, BookmarkButton],
@@ -30,13 +31,14 @@ export default [
     path: '/guest/podcasts',
     name: 'Podcasts',
     component: () => import('./Podcasts.vue'),
-    meta: { title: 'Podcasty', tab: 'Podcasts', buttons: [AFavoritesToggle] },
+    meta: { opensTo: 'everyone', title: 'Podcasty', tab: 'Podcasts', buttons: [AFavoritesToggle] },
   },
   {
     path: '/guest/podcasts/:id',
     name: 'PodcastDetail',
     component: () => import('./PodcastDetail.vue'),
     meta: {
+      opensTo: 'everyone',
       back: true,
       reading: true,
       buttons: [ShareButton, BookmarkButton],
@@ -49,12 +51,12 @@ export default [
     path: '/guest/demo',
     name: 'Demo',
     component: () => import('./Demo.vue'),
-    meta: { title: 'Demo účty', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { opensTo: 'everyone', title: 'Demo účty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/newsletter',
     name: 'Newsletter',
     component: () => import('./Newsletter.vue'),
-    meta: { title: 'Newsletter', back: true, tab: 'Menu', transition: 'slide-left' },
+    meta: { opensTo: 'everyone', title: 'Newsletter', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../core/texts'
+import { t, type TextKey } from '../../core/texts'
 import type { NotificationTopic, OfferedTopic } from './records'
 
 type OwnTopic = OfferedTopic & { group_title: TextKey; title: TextKey }
@@ -38,10 +38,9 @@ export const EXPONEA_TOPICS: OwnTopic[] = [
   { ...marketing, id: 'insurance_app', title: 'Informácie o poistení' },
 ]
 
-/** "Finančný kouč - Kouč radí" by topic. */
-export const notificationGroupsTitled = Object.fromEntries(
-  newCategories.map(({ id, group_title, title }) => [id, `${group_title} - ${title}`]),
-)
+/** "Finančný kouč - Kouč radí" by topic, in the client's language. */
+export const notificationGroupsTitled = () =>
+  Object.fromEntries(newCategories.map(({ id, group_title, title }) => [id, `${t(group_title)} - ${t(title)}`]))
 
 /** Topics by the title of their group, both in the order in which they come. */
 export function notificationGroupsSorted(topics: NotificationTopic[]) {

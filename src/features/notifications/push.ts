@@ -8,6 +8,7 @@ import { logFailure, wLogger } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
 import { VALID_LANGUAGES } from '../../core/translations'
 import { onTakeover } from '../../session/hooks'
+import { openOwn } from '../../session/open-own'
 import { oldCategories } from './catalogue'
 import type { NotificationRecord } from './records'
 import { subscribeFirstTopics } from './sync'
@@ -120,7 +121,8 @@ class PushService {
     if (!navigate || navigate === 'app') return
     await this.router.isReady()
     const isConfirmation = navigate === '2fa'
-    await this.router.push(
+    await openOwn(
+      this.router,
       isConfirmation ? { name: 'Confirmation', query: { hash } } : `/${navigate.replaceAll('_', '/')}`,
     )
   }

@@ -24,7 +24,7 @@ export interface NotificationRecord {
   /** When the app stored it. */
   date: number
   title: string
-  body: string
+  body?: string
   /** "2fa" (a confirmation, with `hash`), "app" (no screen), or a path with "_" for "/" and without the first one. */
   navigate?: string
   hash?: string

@@ -2,19 +2,17 @@ import { MenuAnimation, tell } from '../../core/screen'
 import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
-import { AuthGuard } from '../../session/guards'
 
 export default [
   {
     path: '/guest/notifications',
     name: 'Notifications',
     component: () => import('./NotificationsList.vue'),
-    beforeEnter: AuthGuard,
     meta: {
       title: 'Notifikácie',
       back: true,
       tab: 'Notifications',
-      openToGuests: true,
+      opensTo: 'guests',
       actions: [
         {
           icon: check,
@@ -29,7 +27,7 @@ export default [
     path: '/menu/notifications/settings',
     name: 'NotificationsSettings',
     component: () => import('./NotificationsSettings.vue'),
-    beforeEnter: [AuthGuard, MenuAnimation],
-    meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', openToGuests: true, transition: 'slide-left' },
+    beforeEnter: MenuAnimation,
+    meta: { title: 'Nastavenie notifikácií', back: true, tab: 'Menu', opensTo: 'guests', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { getTopicTitle, shownBody } from './shown'
+import { cleanHtml } from '../../core/html'
+import { setLanguage } from '../../core/texts'
+import { getTopicTitle, linkify } from './shown'
 
 const link = (url: string) => `<a href="${url}" target="_blank">${url}</a>`
 
@@ -14,16 +16,19 @@ test.each<[string, string, string?]>([
   ['nothing dangerous', '<a href="javascript:alert(1)">A</a><img src="x" onerror="alert(1)"><script>alert(1)</script>'],
   ['a tag that was only text', '&lt;img src=x onerror=alert(1)&gt; https://a.test'],
 ])('%s', (_, body, shown) => {
-  const html = shownBody(body)
+  const html = cleanHtml(linkify(body), 'article')
   if (shown) expect(html.replace(/ &gt; (?=https:\/\/c)/, ' > ')).toBe(shown)
   const page = new DOMParser().parseFromString(html, 'text/html')
   expect(page.querySelector('script, [onerror], [href^="javascript"]')).toBeNull()
 })
 
 test.each([
-  ['sk_coach_advises', '• Finančný kouč - Kouč radí'],
-  ['sk_blog', '• Content - Blogy'],
-  ['sk_all', '• Všeobecné'],
+  ['sk_coach_advises', '• Financial coach - Advice from Coach'],
+  ['sk_blog', '• Content - Blogs'],
+  ['sk_all', '• General'],
   ['sk_constructor', ''],
-  [undefined, '• Webinár'],
-])('the label of topic %s', (topic, title) => expect(getTopicTitle({ topic, category: 'Webinár' })).toBe(title))
+  [undefined, '• Webinar'],
+])('in English, the label of topic %s', async (topic, title) => {
+  await setLanguage('en')
+  expect(getTopicTitle({ topic, category: 'Webinár' })).toBe(title)
+})

@@ -1,12 +1,11 @@
-import { cleanHtml } from '../../core/html'
-import { t } from '../../core/texts'
+import { t, tServer } from '../../core/texts'
 import { notificationGroupsTitled } from './catalogue'
 import type { NotificationRecord } from './records'
 
 const address = /\bhttps?:\/\/[\w+&@#/%?=~|!:,.;-]*[\w+&@#/%=~|-]/gi
 
-/** Web addresses in plain text become links; those in links and pictures stay. */
-function linkify(html: string) {
+/** Web addresses in plain text become links; those in links and pictures stay. `ArticleText` cleans what comes out. */
+export function linkify(html: string) {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
   const texts: Text[] = []
@@ -22,13 +21,11 @@ function linkify(html: string) {
   for (const link of body.querySelectorAll('a')) link.target = '_blank' // the app itself stays where it is
   return body.innerHTML
 }
-/** What a push says, as markup that may stand in the page. */
-export const shownBody = (body: string) => linkify(cleanHtml(body, 'article'))
 
 /** "• Webinár", by the topic without its language, else by the category. */
 export function getTopicTitle({ topic, category }: Pick<NotificationRecord, 'topic' | 'category'>) {
-  if (!topic) return category ? `• ${category}` : ''
-  const titles = new Map(Object.entries({ ...notificationGroupsTitled, dev: 'DEV', all: t('Všeobecné') }))
+  if (!topic) return category ? `• ${tServer(category)}` : ''
+  const titles = new Map(Object.entries({ ...notificationGroupsTitled(), dev: 'DEV', all: t('Všeobecné') }))
   const title = titles.get(topic.split('_').slice(1, 3).join('_'))
   return title ? `• ${title}` : ''
 }

@@ -1,6 +1,7 @@
 import { isPhone } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { language } from '../../core/texts'
+import { useUserStore } from '../../session/user'
 import { newCategories } from './catalogue'
 import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
@@ -78,7 +79,9 @@ async function syncConsents() {
   const store = useNotificationsStore()
   const isSaved = await store.getNotificationSettingsFromBE('exponea') // first, for what was refused on another phone
   const held = store.exponeaNotificationsSettings
-  const added = lacking(await store.offeredConsents(), held).map(accepted)
+  const offered = await store.offeredConsents()
+  if (useUserStore().impersonatedUserInfo) return // it is the host who is insured, or not; the next unlock makes up for it
+  const added = lacking(offered, held).map(accepted)
   const completed = held.map(withAmount)
   const changed = [...completed.filter((topic) => !held.includes(topic)), ...added]
   if (isSaved && !changed.length) return

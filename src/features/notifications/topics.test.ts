@@ -2,6 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { stubBackEnd } from '../../core/http.stub'
 import { Translations } from '../../core/translations'
+import type { HostConnection } from '../../session/records'
+import { useUserStore } from '../../session/user'
 import { useInsuranceStore } from '../insurance'
 import { EXPONEA_TOPICS, newCategories } from './catalogue'
 import type { NotificationTopic } from './records'
@@ -99,6 +101,8 @@ interface Case {
   /** Where nothing is said of consents, it holds those of the phone. */
   server: { firebase: unknown; exponea?: unknown }
   hasInsurance?: boolean
+  /** Somebody else's accounts are looked at, and so is their insurance. */
+  looksAtHost?: boolean
   sends: unknown[]
   consents: string[]
   asks?: string[]
@@ -125,6 +129,10 @@ const cases: Record<string, Case> = {
     hasInsurance: true,
     sends: [['exponea', 6, 'account_other']],
     consents: ['accept insurance_app'],
+  },
+  'a host is insured': {
+    server: { firebase: saved(allPush) },
+    ...{ hasInsurance: true, looksAtHost: true, sends: [], consents: [] },
   },
   'an insurance was signed, and a consent refused on another phone': {
     server: {
@@ -163,6 +171,7 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
   useInsuranceStore().insuranceInfo = given.hasInsurance
     ? { amount: 1, signed_at: '2026-01-01', step_finished: 6 }
     : 'Insurance not found'
+  useUserStore().impersonatedUserInfo = given.looksAtHost ? ({ id: 1 } as HostConnection) : null
   backEnd.reset({ exponea: saved(structuredClone(given.exponea ?? allConsents)), ...given.server })
   await syncAfterUnlock()
   expect(posts()).toEqual(given.sends)

@@ -1,6 +1,9 @@
-import { path, wHttp } from '../../core/http'
+import { type HttpFailure, path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
+
+/** The service no longer knows the onboarding: it may have ended on another device. */
+export const isForgotten = (failure: unknown) => (failure as HttpFailure).response?.status === 404
 
 export const onboardingApi = {
   getOnboardingInProgress: () => wHttp.get_auth<{ data: OnboardingInfo | null }>('/api/v1/onboarding/pending'),

@@ -1,5 +1,6 @@
 import type { PersonalData } from '../personal-data'
 import type { AnalyticQuestionnaire } from '../questionnaire'
+import type { ChosenPlan } from './api'
 
 export type OnboardingStep =
   | 'analyse'
@@ -53,6 +54,8 @@ export interface OnboardingInfo {
   agent_l3?: { has_pepp_available: boolean } | null
   /** Of a Polish pension. None named: those whom the law names. Absent: nothing is decided yet. */
   beneficiaries?: PeppBeneficiary[]
+  /** What a guest has sent up to now, which their phone alone remembers: one that begins anew gets it again. */
+  sent?: { start?: { registration?: { url: string } }; analyse?: object; portfolio?: ChosenPlan }
   /** Who has invited the newcomer. */
   welcome?: OnboardingWelcome | null
 }

@@ -1,11 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
-import { createMemoryHistory, createRouter, type RouteLocationNormalized } from 'vue-router'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { preferences } from '../../core/device'
 import { stubBackEnd } from '../../core/http.stub'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
-import { OnboardingPinGuard } from './guards'
 import { continueOnboarding } from './resume'
 import { useOnboardingStore } from './store'
 
@@ -47,14 +46,4 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
 test('an annuity cannot be finished in the app', async () => {
   backEnd.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
   await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
-})
-
-test('a locked client unlocks before starting anew, and the invitation is still there', () => {
-  const guard = OnboardingPinGuard as (to: RouteLocationNormalized) => unknown
-  const query = { onboardingProduct: 'pepp', deepOnboarding: 'https://kelvo.example/invite/A1?x=1&y=2' }
-  const to = { name: 'ChooseProduct', query } as unknown as RouteLocationNormalized
-  expect(guard(to)).toBe(true)
-  useUserStore().userPin = '1234'
-  const { navTo } = (guard(to) as { query: { navTo: string } }).query
-  expect(newRouter().resolve(navTo)).toMatchObject({ path: '/onboarding/choose-product', query })
 })

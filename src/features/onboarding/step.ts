@@ -1,6 +1,7 @@
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
 import { ensure } from '../../core/http'
-import { onboardingApi } from './api'
+import { useUserStore } from '../../session/user'
+import { isForgotten } from './api'
 import { wayOf } from './flow'
 import { trackOnboardingFunnelStep } from './funnel'
 import type { OnboardingInfo } from './records'
@@ -20,29 +21,46 @@ export function useStep() {
   const screen = useRoute().name
   const router = useRouter()
   const isRegistered = keepRegistered()
+  const store = useOnboardingStore()
 
   /** The service has taken the step and answered with the onboarding as it is now. */
   async function goOn(onboarding: OnboardingInfo, query = {}) {
-    await useOnboardingStore().keep(onboarding)
+    await store.keep(onboarding)
     const next = wayOf(onboarding, isRegistered).after(screen)!
     trackOnboardingFunnelStep(onboarding.primary, next)
     await router.push({ name: next, query })
   }
 
   /**
-   * Sends a step and gives the onboarding as it is now. Nothing is done twice because an answer got lost: the service then
-   * tells whether the step was taken.
+   * Sends a step of the open onboarding. Nothing is done twice because an answer got lost: the service then tells whether
+   * the step was taken. When it no longer knows the onboarding, a guest's begins anew, and a client chooses a goal anew.
    */
-  async function send(call: () => Promise<{ data: OnboardingInfo }>, isTaken: (onboarding: OnboardingInfo) => boolean) {
+  async function sendStep<Reply extends { data: OnboardingInfo }>(
+    call: (id_hash: string) => Promise<Reply>,
+    isTaken?: (onboarding: OnboardingInfo) => boolean,
+  ) {
+    const take = async (id_hash: string) => {
+      const reply = await call(id_hash)
+      ensure(reply.data?.id_hash)
+      return reply
+    }
+    const { id_hash, sent } = store.onboardingInfo!
     try {
-      const { data } = await call()
-      ensure(data?.id_hash)
-      return data
+      return await take(id_hash!)
     } catch (failure) {
-      const known = await onboardingApi.getOnboardingInProgress().catch(() => null)
-      if (known?.data && isTaken(known.data)) return known.data
+      if (!isTaken && !isForgotten(failure)) throw failure
+      if (useUserStore().JWT) {
+        const open = await store.retrieveInfoFromBackend()
+        if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Reply
+        if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
+        throw failure
+      }
+      if (screen === 'AnalysisQuestionnaire' || sent?.analyse) return take(await store.beginAnew())
+      // An earlier version of the app has not kept what was sent. The questions still show the answers.
+      await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
+      await router.replace({ name: 'AnalysisQuestionnaire' })
       throw failure
     }
   }
-  return { isRegistered, goOn, send }
+  return { isRegistered, goOn, sendStep }
 }

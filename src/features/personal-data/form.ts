@@ -4,7 +4,7 @@ import type { Field } from '../../ui/form/field'
 import { showFaults, useForm } from '../../ui/form/form'
 import type { ServerErrors } from '../../ui/form/messages'
 import { hasTiesToUs, isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
-import { personalDataFieldLabels } from './labels'
+import { idNumberLabel, personalDataFieldLabels } from './labels'
 import { personalDataValidations } from './rules'
 
 /** What every section of the form is given. */
@@ -40,12 +40,9 @@ export function usePersonalData(stored: PersonalDataForm, place: Place) {
   /** Otherwise shows what is wrong. */
   function passes() {
     const failed: string[] = check()
-    const labels = Object.keys(personalDataFieldLabels)
-    if (failed.length)
-      void showFaults(
-        labels.filter((name) => failed.includes(name)),
-        personalDataFieldLabels,
-      )
+    const labels = { ...personalDataFieldLabels, personalIdentNumber: { text: idNumberLabel(form.nationality) } }
+    const inOrder = Object.keys(labels).filter((name) => failed.includes(name))
+    if (failed.length) void showFaults(inOrder, labels)
     return !failed.length
   }
   return { form, section, passes }

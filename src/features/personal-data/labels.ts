@@ -1,4 +1,4 @@
-import type { TextKey } from '../../core/texts'
+import { type Message, t, type TextKey } from '../../core/texts'
 
 /** What the fields of the personal data are called, in the order in which they are asked. */
 export const personalDataFieldLabels = {
@@ -46,27 +46,26 @@ export const personalDataFieldLabels = {
 } satisfies Record<string, TextKey>
 
 /** What an empty field shows while one stands in it. */
-export const personalDataHints: Partial<Record<string, TextKey | `${number}` | 'AB123456'>> = {
+export const personalDataHints: Partial<Record<string, Message>> = {
   firstName: 'Zadajte meno',
   lastName: 'Zadajte priezvisko',
-  phoneNumber: '900123456',
   streetName: 'Názov',
   streetNumber: 'Číslo',
   apartmentNumber: 'Číslo',
   city: 'Názov',
-  zipCode: '80000',
+  zipCode: { text: '80000' },
   diffStreetName: 'Názov',
   diffStreetNumber: 'Zadajte čislo domu',
   diffApartmentNumber: 'Číslo',
   diffCity: 'Názov',
-  diffZipCode: '8000',
-  idNumber: 'AB123456',
+  diffZipCode: { text: '8000' },
+  idNumber: { text: 'AB123456' },
   placeOfBirth: 'Mesto',
   reason: 'Dôvod',
 }
 
-/** What the national personal number is called at home. Elsewhere it is "Rodné číslo", in the app's language. */
-export const ID_NUMBER_LABELS: Record<string, string> = {
+/** What the national personal number is called at home. */
+const ID_NUMBER_LABELS: Record<string, string> = {
   BE: 'Rijksregisternummer',
   BG: 'Bulgarian personal number',
   CZ: 'Rodné číslo',
@@ -87,3 +86,5 @@ export const ID_NUMBER_LABELS: Record<string, string> = {
   SI: 'EMŠO',
   SK: 'Rodné číslo',
 }
+/** Elsewhere it is "Rodné číslo", in the app's language. */
+export const idNumberLabel = (nationality: string) => ID_NUMBER_LABELS[nationality] ?? t('Rodné číslo')

@@ -1,6 +1,6 @@
 import { dayjs } from '../../core/dates'
 import { phonePrefixOf } from '../../core/countries'
-import { fieldRows, type PersonalDataForm } from './fields'
+import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fields'
 import type { PersonalData } from './records'
 
 /** The form with what is stored. A missing country is `country`; for the taxes `taxCountry`. */
@@ -17,6 +17,24 @@ export function personalDataForm(
     return [name, kind === 'day' ? text.split(' ')[0] : text]
   })
   return Object.fromEntries(values)
+}
+
+/** A form that was filled in over what was stored then. */
+export interface TypedData {
+  client: Partial<PersonalData>
+  stored: PersonalDataForm
+  form: PersonalDataForm
+}
+/** The form over what is stored by now: what was typed stays where that tells nothing new. */
+export function keepTyped(typed: TypedData, client: Partial<PersonalData>, stored: PersonalDataForm): PersonalDataForm {
+  const declaration: PersonalDataField = 'identityDocumentDataConfirmation' // it was about what stood there
+  const kept = fieldRows.filter(
+    ([name, { member }]) =>
+      name !== declaration &&
+      typed.form[name] !== typed.stored[name] &&
+      (typed.client[member] ?? null) === (client[member] ?? null),
+  )
+  return { ...stored, ...Object.fromEntries(kept.map(([name]) => [name, typed.form[name]])) }
 }
 
 /** The birth date that a Slovak or Czech birth number tells; nothing for a number that tells none. */

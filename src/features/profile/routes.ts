@@ -1,6 +1,5 @@
 import type { ScreenRoute } from '../../core/screen'
 import { returnTo } from '../../core/way-back'
-import { AuthGuard } from '../../session/guards'
 
 export default [
   {
@@ -31,7 +30,6 @@ export default [
     path: '/menu/authed/verification',
     name: 'Verification',
     component: () => import('./Verification.vue'),
-    beforeEnter: AuthGuard,
     meta: {
       title: 'Overenie',
       back: (router) => returnTo(router, { name: 'Settings' }),
@@ -43,13 +41,12 @@ export default [
     path: '/onboarding/verify-bank',
     name: 'VerifyBank',
     component: () => import('./VerifyBank.vue'),
-    meta: { back: true, tab: 'Account', loginButton: false },
+    meta: { opensTo: 'guests', back: true, tab: 'Account', loginButton: false },
   },
   {
     path: '/menu/authed/delete-account',
     name: 'DeleteAccount',
     component: () => import('./DeleteAccount.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Zrušiť účet', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -2,14 +2,15 @@ import { expect, test } from 'vitest'
 import { amountAxisFormat, amountRange, nearestTo, tidyTicks } from './chart'
 
 test.each([
-  [0, '0 €'],
-  [500, '500 €'],
-  [5000, '5,0k €'],
-  [12_500, '12,5k €'],
-  [25_000, '25k €'],
-  [1_000_000, '1,0M €'],
-  [1_500_000, '1,5M €'],
-])('%d stands beside the axis as %s', (value, text) => expect(amountAxisFormat(value, '€')).toBe(text))
+  [0, 22_000, ['0 €', '5k €', '10k €', '15k €', '20k €']],
+  [0, 2000, ['0 €', '500 €', '1,0k €', '1,5k €', '2,0k €']],
+  [900, 1100, ['900 €', '950 €', '1,00k €', '1,05k €', '1,10k €']],
+  [0, 2_000_000, ['0 €', '500k €', '1,0M €', '1,5M €', '2,0M €']],
+  [0, 1, ['0 €', '0,2 €', '0,4 €', '0,6 €', '0,8 €', '1,0 €']],
+])('from %d to %d the lines are named with as many decimals as they need', (from, to, names) => {
+  const lines = tidyTicks(from, to, 5)
+  expect(lines.map((value) => amountAxisFormat(value, lines[1]! - lines[0]!, '€'))).toEqual(names)
+})
 
 const point = (x: number, min: number, max = min, paid = {}) => ({ x, min, avg: min, max, ...paid })
 

@@ -36,15 +36,13 @@ export function nearestTo(moment: number, points: ProjectionPoint[]) {
   return moment - points[i - 1]!.x > points[i]!.x - moment ? i : i - 1
 }
 
-/** Beside the axis: "5,0k €", "25k €". */
-export function amountAxisFormat(value: number, currency: string) {
+/** Beside the axis: "1,5k €", with as many decimals as the step from line to line needs. */
+export function amountAxisFormat(value: number, step: number, currency: string) {
   if (!value) return `0 ${currency}`
   const size = Math.max(0, Math.floor(Math.log10(Math.abs(value)) / 3 + 1e-9))
-  const short = value / 1000 ** size
-  return `${size && short < 10 ? short.toFixed(1) : short}${['', 'k', 'M', 'G', 'T'][size]} ${currency}`.replace(
-    '.',
-    ',',
-  )
+  const decimals = Math.max(0, -Math.floor(Math.log10(step / 1000 ** size) + 1e-9))
+  const short = (value / 1000 ** size).toFixed(decimals).replace('.', ',')
+  return `${short}${['', 'k', 'M', 'G', 'T'][size]} ${currency}`
 }
 export const amountText = (value: number | undefined, currency: string) =>
   `${grouped(String(Math.round(value ?? 0)))} ${currency}`

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../core/texts'
+import type { Product } from './horizons'
 
 /** What a field of the investment questionnaire is called in messages. */
 export const questionnaireFieldLabels = {
@@ -50,3 +51,16 @@ export const questionnaireFieldLabels = {
   oipe_transfer: 'Chcete previesť svoje prostriedky do nášho OIPE?',
   ike_transfer: 'Chystáte sa previesť prostriedky zo svojho účtu IKE na tento účet PEPP?',
 } satisfies Record<string, TextKey>
+
+/** The same, in the words in which this product asks. `country`: of who saves for a European pension. */
+export const fieldLabelsOf = (product: Product, country?: string) => ({
+  ...questionnaireFieldLabels,
+  ...(country === 'PL' && { initialInvestment: 'PEPP_PL_investment_frequency_regular_deposit' as const }),
+  ...(product === 'annuity' && {
+    initialInvestment: 'Akú sumu chcete investovať, aby vám zabezpečovala pravidelnú rentu?' as const,
+    monthlyContribution: 'Akú rentu by ste si želali dostávať pravidelne každý mesiac?' as const,
+  }),
+  ...(product === 'pension' && {
+    reserveSize: 'Aký mesačný dôchodok by ste v dnešných cenách chceli mať zo sporenia v Kelve?' as const,
+  }),
+})

@@ -1,7 +1,6 @@
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import { preferences } from '../../core/device'
 import type { Guard, ScreenRoute } from '../../core/screen'
-import { AuthGuard } from '../../session/guards'
 
 /** Whoever has read enough of it goes on at once. */
 const InviteTutorialGuard: Guard = async () =>
@@ -18,7 +17,6 @@ export default [
     path: '/menu/authed/gift-cards-redeem',
     name: 'GiftCardsRedeem',
     component: () => import('./GiftCardsRedeem.vue'),
-    beforeEnter: AuthGuard,
     meta: {
       title: 'Darčekové kódy',
       back: true,

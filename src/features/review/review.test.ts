@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { preferences } from '../../core/device'
 import { ExponeaTracking } from '../../core/tracking'
+import { closeOnBack } from '../../ui/sheets/back-button'
 import AReviewModalFeedback from './AReviewModalFeedback.vue'
 import { answer, openReviewModal } from './review'
 
@@ -50,6 +51,14 @@ it.each<[string, string, Parameters<typeof store>, string, boolean]>([
   await start(now)
   expect(present).toHaveBeenCalledTimes(Number(asks))
   expect(await stored()).toMatchObject({ numberOfDisplays: (state[1] ?? 0) + Number(asks) })
+})
+
+it('does not come over an open menu', async () => {
+  const menu = mount({ setup: () => (closeOnBack(() => {}), () => null) })
+  await store('2024-03-01')
+  await start('2025-01-01T08:00')
+  expect(present).not.toHaveBeenCalled()
+  menu.unmount()
 })
 
 it('asks no more after an answer', async () => {

@@ -2,6 +2,7 @@ import { dayjs } from '../../core/dates'
 import { preferences } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
+import { isCovered } from '../../ui/sheets/back-button'
 import { openSheet } from '../../ui/sheets/sheet'
 
 const REVIEW_MODAL_TIME_RESTRAINS = {
@@ -43,7 +44,7 @@ export async function openReviewModal() {
 }
 
 async function ask({ numberOfDisplays, alreadySubmited }: PromptState) {
-  if (skipReviewModalBasedOnCurrentRoute()) return
+  if (skipReviewModalBasedOnCurrentRoute() || isCovered()) return
   await askForReview()
   await remember({ numberOfDisplays: numberOfDisplays + 1, alreadySubmited })
 }

@@ -1,33 +1,28 @@
 import type { ScreenRoute } from '../../core/screen'
-import { AuthGuard } from '../../session/guards'
 
 export default [
   {
     path: '/menu/authed/shared-accounts',
     name: 'SharedAccounts',
     component: () => import('./SharedAccounts.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Zdieľané účty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/shared-accounts-awaiting',
     name: 'MultipleAccountsRequests',
     component: () => import('./MultipleAccountsRequests.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Čakajúce žiadosti', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/share-account',
     name: 'MultipleAccountsShare',
     component: () => import('./MultipleAccountsShare.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Zdielať účet', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
     path: '/menu/authed/shared-accounts-removal',
     name: 'MultipleAccountsRemoval',
     component: () => import('./MultipleAccountsRemoval.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Odstrániť účty', back: true, tab: 'Menu', transition: 'slide-left' },
   },
 ] satisfies ScreenRoute[]

@@ -6,19 +6,27 @@ export default [
     path: '/guest/login',
     name: 'Login',
     component: () => import('./Login.vue'),
-    meta: { title: 'Prihlásenie', back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    meta: { opensTo: 'everyone', title: 'Prihlásenie', back: true, tab: 'Account', hideMenu: true, loginButton: false },
   },
   {
     path: '/guest/2fa',
     name: '2FA',
     component: () => import('./TwoFA.vue'),
-    meta: { title: 'SMS Overenie', back: true, tab: 'Account', hideMenu: true, loginButton: false },
+    meta: {
+      opensTo: 'everyone',
+      title: 'SMS Overenie',
+      back: true,
+      tab: 'Account',
+      hideMenu: true,
+      loginButton: false,
+    },
   },
   {
     path: '/fullscreen/pin',
     name: 'Pin',
     component: () => import('./Pin.vue'),
     meta: {
+      opensTo: 'everyone',
       title: 'Dobrý deň',
       back: (router) => returnTo(router, { name: 'Content' }),
       hideMenu: true,
@@ -31,7 +39,7 @@ export default [
     path: '/fullscreen/pin-create',
     name: 'PinCreation',
     component: () => import('./PinCreation.vue'),
-    meta: { title: 'Vytvorte si PIN', back: true, hideMenu: true, loginButton: false },
+    meta: { opensTo: 'everyone', title: 'Vytvorte si PIN', back: true, hideMenu: true, loginButton: false },
   },
   {
     path: '/authed/fullscreen/confirmation',

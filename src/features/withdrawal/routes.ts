@@ -1,6 +1,5 @@
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import { type HeaderAction, type ScreenRoute, tell } from '../../core/screen'
-import { AuthGuard } from '../../session/guards'
 import { OrderGuard } from './guards'
 
 const conditions: HeaderAction = {
@@ -14,7 +13,6 @@ export default [
     path: '/menu/authed/withdraw-questionnaire',
     name: 'WithdrawQuestionnaire',
     component: () => import('./WithdrawQuestionnaire.vue'),
-    beforeEnter: AuthGuard,
     meta: {
       title: 'Výber finančných prostriedkov',
       back: true,
@@ -26,14 +24,13 @@ export default [
     path: '/menu/withdraw',
     name: 'Withdraw',
     component: () => import('./Withdraw.vue'),
-    beforeEnter: AuthGuard,
     meta: { title: 'Výber finančných prostriedkov', back: true, tab: 'Menu', actions: [conditions] },
   },
   {
     path: '/menu/withdraw-confirm',
     name: 'WithdrawConfirm',
     component: () => import('./WithdrawConfirm.vue'),
-    beforeEnter: [AuthGuard, OrderGuard],
+    beforeEnter: OrderGuard,
     meta: { title: 'Overiť pokyn na výber', back: true, tab: 'Menu', actions: [conditions] },
   },
 ] satisfies ScreenRoute[]

@@ -1,6 +1,6 @@
 import { computed, nextTick, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
-import { t, type TextKey } from '../../core/texts'
+import { type Message, t } from '../../core/texts'
 import type { Field } from './field'
 import { scrollToInvalidField, toastInvalidFields } from './invalid-fields'
 import type { ServerErrors } from './messages'
@@ -58,7 +58,7 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
 }
 
 /** Brings the first fault into view and names two. */
-export async function showFaults(names: string[], labels: Record<string, TextKey>) {
+export async function showFaults(names: string[], labels: Record<string, Message>) {
   void toastInvalidFields([...new Set(names)], labels)
   await scrollToInvalidField()
 }

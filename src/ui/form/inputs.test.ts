@@ -73,6 +73,7 @@ test.each([
   ['1250,50', '1 250,50', 1250, '1 250'],
   ['1234567', '1 234 567', 1234567, '1 234 567'],
   ['1.000', '1 000', 1000, '1 000'],
+  ['1 250.500', '1 250 500', 1250500, '1 250 500'], // "1.250.500", whose first part is written anew by now
   ['1,250.50', '1 250.50', 1250, '1 250'],
   ['007', '7', 7, '7'],
   ['0', '', Number.NaN, ''],
@@ -178,11 +179,12 @@ test.each([
 })
 
 test.each([
-  ['4,5', '4.5', '4,5'],
-  ['1 000', '1000', '1000'],
-  ['abc', 'abc', 'abc'],
-])('a number typed as "%s" reaches the form as "%s"', async (typed, value, shown) => {
-  const { form, box } = show(QvfInputRound, 2.5, {}, { name: 'rate', type: 'number' })
+  ['number', '4,5', '4.5', '4,5'],
+  ['number', '1.250', '1250', '1250'],
+  ['number', 'abc', 'abc', 'abc'],
+  ['rate', '3,125 ', '3.125', '3,125'],
+])('a %s typed as "%s" reaches the form as "%s"', async (type, typed, value, shown) => {
+  const { form, box } = show(QvfInputRound, 2.5, {}, { name: 'rate', type })
   expect([box.element.value, box.attributes('inputmode')]).toEqual(['2,5', 'decimal'])
   await box.setValue(typed)
   await box.trigger('change')

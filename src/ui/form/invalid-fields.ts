@@ -1,5 +1,5 @@
 import { nextTick } from 'vue'
-import { t, type TextKey, tServer } from '../../core/texts'
+import { type Message, t, tMessage } from '../../core/texts'
 import { presentToast } from '../notes/toast'
 
 /** Adds the names of the fields that failed, each once, in the order of the errors. */
@@ -15,8 +15,8 @@ export async function scrollToInvalidField() {
 }
 
 /** Says that the form can't go on and names the first two fields to look at. */
-export function toastInvalidFields(names: string[], labels: Record<string, TextKey>) {
-  const fields = names.slice(0, 2).map((name) => tServer(labels[name] ?? name))
+export function toastInvalidFields(names: string[], labels: Record<string, Message>) {
+  const fields = names.slice(0, 2).map((name) => tMessage(labels[name] ?? { text: name }))
   const text = [t('Došlo k chybe. Skontrolujte prosím formulár.'), t('Problematické polia:'), fields.join(', ')]
   return presentToast({ text: text.join(' ') }, 'danger')
 }

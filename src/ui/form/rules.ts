@@ -60,7 +60,9 @@ export const sameAs =
     value === other
 export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), customErrorMessages.email)
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
-/** Whatever `readAmount` reads, from the first cent on. */
+/** Whatever `readAmount` reads. */
+export const isAmount: Test = (value) => !isFilled(value) || readAmount(value as string) !== undefined
+/** From the first cent on. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
   'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',

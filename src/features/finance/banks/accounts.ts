@@ -2,12 +2,14 @@ import { ensure } from '../../../core/http'
 import { presentToast } from '../../../ui/notes/toast'
 import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
+import { usePfmAccountsStore } from './store'
 
-async function first(matches: (account: PfmProduct) => boolean) {
+async function hasAny(matches: (account: PfmProduct) => boolean) {
   const { response } = await pfmProductsApi.accounts()
   if (!response?.accounts) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
   ensure(response?.accounts) // nobody makes a second wallet because of a broken answer
-  return response.accounts.find(matches)
+  usePfmAccountsStore().setAccountsAndAmount({ amount: 0, ...response, accounts: response.accounts })
+  return response.accounts.some(matches)
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 
@@ -17,7 +19,6 @@ export const inOrder = (accounts: PfmProduct[]) =>
 
 /** What kinds of accounts the client has; asked anew each time. */
 export const Accounts = {
-  firstCashAccount: () => first(isCash),
-  hasCashAccounts: async () => Boolean(await first(isCash)),
-  hasBankAccounts: async () => Boolean(await first((account) => !isCash(account))),
+  hasCashAccounts: () => hasAny(isCash),
+  hasBankAccounts: () => hasAny((account) => !isCash(account)),
 }

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { transformRowData } from './draft'
+import { bodyOf } from './fields'
+import type { AssetLiability } from './records'
 
 test('a row of the statement becomes what the editor changes', () => {
   const pension = {
@@ -23,4 +25,11 @@ test('a row of the statement becomes what the editor changes', () => {
   const draft = transformRowData(debt, false)
   expect(draft).toMatchObject({ category: { name: 'leasing' }, leasing_type: { name: 'operativny' }, value: 900 })
   expect([draft.currency, draft.fixation]).toEqual([undefined, undefined])
+
+  const bare = { ...pension, currency: undefined } as unknown as AssetLiability
+  expect(transformRowData(bare, true, 'CZK').currency).toMatchObject({ code: 2 })
+  // The service has no number for forints: what is changed still names no currency.
+  const inForints = transformRowData(bare, true, 'HUF')
+  expect(inForints.currency).toMatchObject({ symbol: 'HUF' })
+  expect(bodyOf(inForints).currency).toBeUndefined()
 })

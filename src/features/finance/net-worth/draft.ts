@@ -1,5 +1,6 @@
+import { currencyTranslate } from '../../../core/formats'
 import * as tables from './options'
-import type { AssetLiability, AssetLiabilityDraft, NetWorthOption } from './records'
+import type { AssetLiability, AssetLiabilityDraft, NetWorthCurrencyOption, NetWorthOption } from './records'
 
 const coded = {
   bank: tables.bankOptions,
@@ -17,11 +18,17 @@ const coded = {
   leasing_type: tables.leasingOptions,
 } satisfies Partial<Record<keyof AssetLiability, NetWorthOption[]>>
 
-const rowOf = <Row extends { code: number }>(table: Row[], code: unknown) =>
+const rowOf = <Row extends { code?: number }>(table: Row[], code: unknown) =>
   table.find((row) => row.code === Number(code))
 
-/** A row of the statement as the editor takes it: options in place of their numbers, and amounts as numbers. */
-export function transformRowData(row: AssetLiability, isAsset: boolean): AssetLiabilityDraft {
+const currencyNamed = (key: string): NetWorthCurrencyOption =>
+  tables.currencyOptions.find((option) => option.key === key) ?? { key, value: key, symbol: currencyTranslate(key) }
+
+/**
+ * A row of the statement as the editor takes it: options in place of their numbers, and amounts as numbers. One that
+ * names no currency is in the client's `own`.
+ */
+export function transformRowData(row: AssetLiability, isAsset: boolean, own = 'EUR'): AssetLiabilityDraft {
   const categories = isAsset ? tables.assetCodeCategories : tables.liabilityCodeCategories
   const options = Object.entries(coded).map(([field, table]) => [field, rowOf(table, row[field as keyof typeof coded])])
   const { due_date, limitedness_date, fixation, end_date, monthly_payment } = row
@@ -29,7 +36,7 @@ export function transformRowData(row: AssetLiability, isAsset: boolean): AssetLi
     ...row,
     ...Object.fromEntries(options),
     category: rowOf(categories, row.category),
-    currency: rowOf(tables.currencyOptions, row.currency),
+    currency: row.currency ? rowOf(tables.currencyOptions, row.currency) : currencyNamed(own),
     value: Number(isAsset ? row.value : row.debt),
     monthly_payment: monthly_payment && Number(monthly_payment),
     due_date: due_date || undefined,

@@ -99,6 +99,11 @@ test.each<[boolean, Row, string]>([
     'fond_type name regular_investment_amount regular_investment_frequency',
   ],
   [true, { category: 1, subcategory_investments_and_savings: 4, name: 'x', interest: '5000', ...on }, ''],
+  [
+    true,
+    { category: 1, subcategory_investments_and_savings: 3, name: 'x', ...on, regular_investment_amount: '1250.125' },
+    'regular_investment_amount',
+  ],
   [true, { category: 2, subcategory_pension: 1, fond_type_2nd_pillar: 1, dss_2nd_pillar: 1 }, ''],
   [true, { category: 2, subcategory_pension: 3, fond_type: 1 }, 'name'],
   [true, { category: 3, asset_category: 1 }, 'name asset_type'],

@@ -1,6 +1,6 @@
 import { dayjs, dayOf } from '../../../core/dates'
 import type { TextKey } from '../../../core/texts'
-import { isFilled, numeric, required, rule } from '../../../ui/form/rules'
+import { isAmount, isFilled, required, rule } from '../../../ui/form/rules'
 import * as tables from './options'
 import type { AssetLiabilityDraft, NetWorthOption } from './records'
 
@@ -158,7 +158,7 @@ export const rulesOf = (draft: AssetLiabilityDraft) => ({
       name,
       {
         ...(isRequired && { required }),
-        ...(input === 'amount' && { numeric }),
+        ...(input === 'amount' && { numeric: isAmount }),
         ...(input === 'rate' && { numeric: number }),
         ...(limit && { maxValue: within(limit) }),
       },

@@ -24,7 +24,8 @@ export interface NetWorthOption {
   name: TextKey
 }
 export interface NetWorthCurrencyOption {
-  code: number
+  /** Absent: the client's own, for which the service has no number. */
+  code?: number
   key: string
   value: string
   symbol: string

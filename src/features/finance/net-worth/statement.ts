@@ -24,8 +24,9 @@ const atTheFirm = 7
 export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
 
 export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)
+/** Undefined: the client's own. */
 export const currencyOf = ({ currency }: AssetLiability) =>
-  currencyOptions.find(({ code }) => code === Number(currency))?.key ?? String(currency)
+  currencyOptions.find(({ code }) => code === Number(currency))?.key ?? (currency ? String(currency) : undefined)
 
 /** `accounts`: those that the client has at the firm now. Insurances are worth nothing. */
 export function rowsOf({ items }: Card, isAsset: boolean, accounts: { number: string; name: string }[] = []) {

@@ -1,4 +1,5 @@
 import type { MaybeRefOrGetter } from 'vue'
+import { usePfmAccountsStore } from '../banks'
 import { useMoneyAnswer } from '../money-answer'
 import { transactionsApi } from './api'
 import { type DateRange, rangeQuery } from './range'
@@ -14,9 +15,22 @@ export const useLastTransactions = (range: DateRange) =>
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
   useMoneyAnswer(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
 
-/** Every payment of a range in one reply, for sums. `filter`: as `transactionsApi` takes it. */
-export const useAllPayments = (range: DateRange, filter: string) =>
-  useMoneyAnswer(
-    ['tovrikAllPayments', ...range, filter],
-    async () => (await transactionsApi.getTransactions(1, rangeQuery(range) + filter, 9_999_999)).data,
-  )
+/**
+ * Every payment of a range that counts in the analyses, for sums. Those in another currency are left out: no rates are
+ * known here. `filter`: as `transactionsApi` takes it.
+ */
+export const useCountedPayments = (range: DateRange, filter: string, currency: string) =>
+  useMoneyAnswer(['tovrikCountedPayments', ...range, filter, currency], async () => {
+    const accounts = usePfmAccountsStore()
+    const [{ data }] = await Promise.all([
+      transactionsApi.getTransactions(1, rangeQuery(range) + filter, 9_999_999),
+      accounts.ready(),
+    ])
+    const leftOut = accounts.allAccounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
+    return data.filter(
+      (payment) =>
+        payment.computable &&
+        !leftOut.includes(payment.acc.id) &&
+        (payment.currency_code ?? payment.currency) === currency,
+    )
+  })

@@ -1,0 +1,26 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, test } from 'vitest'
+import { useUserStore } from '../session/user'
+import { followLifecycle } from './lifecycle'
+import { makeRouter } from './router'
+
+test('while the app is locked, every screen leads to the PIN but those that hold nothing of a client', async () => {
+  setActivePinia(createPinia())
+  useUserStore().$patch({ JWT: 'a', userPin: '1111' })
+  const router = makeRouter(true)
+  followLifecycle(router)
+  const opened: unknown[] = []
+  router.beforeEach(({ name }) => {
+    opened.push(name)
+    return false // it need not be loaded
+  })
+  for (const { path } of router.getRoutes()) await router.push(path)
+
+  expect(new Set(opened)).toEqual(
+    new Set([
+      ...['Pin', 'PinCreation', 'Login', '2FA', 'Maintenance'],
+      ...['Content', 'BlogDetail', 'Podcasts', 'PodcastDetail', 'Demo', 'Newsletter'],
+      ...['Settings', 'Language', 'Contact'],
+    ]),
+  )
+})
