@@ -2,9 +2,9 @@ import { isCancel } from 'axios'
 import { getCurrentScope } from 'vue'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
-import type { TextKey } from '../core/texts'
+import type { Message, TextKey } from '../core/texts'
 import { loader } from './loading/loader'
-import { type Message, presentToast } from './notes/toast'
+import { presentToast } from './notes/toast'
 
 type Told = Message | null | void
 

@@ -1,14 +1,18 @@
 import { inject, type InjectionKey } from 'vue'
 import { type Rules, useForm } from '../../ui/form/form'
+import type { questionnaireFieldLabels } from './labels'
 
 export type GetErrors = [errors: { $property: string }[]]
 
 /** What a host does with the answers of each step before they are shown: see `useDraft`. */
 export const keepAnswers: InjectionKey<(answers: object) => void> = Symbol('keepAnswers')
 
+/** Messages name the fields that fail, so each has its label; this one is always filled. */
+type Labelled = keyof typeof questionnaireFieldLabels | 'isFieldVisible'
+
 /** The form of a step, as it is refilled. `passes()` shows what is wrong and tells the host which fields fail. */
 export function useStepForm<F extends object>(
-  answers: F,
+  answers: F & { [name in Exclude<keyof F, Labelled>]: never },
   rules: () => Rules<F>,
   tell: (event: 'getErrors', ...errors: GetErrors) => void,
 ) {
