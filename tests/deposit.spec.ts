@@ -214,6 +214,15 @@ test('a guest declares once whose money it is', async () => {
 
   await follow('dashboard/deposit') // which speaks of Ivana, though the same screen is open
   await expect(picker()).toContainText('Novi auto')
+  await button('Späť').click()
+  await button('Ivana').click()
+  await button('Zuzana').click()
+  await openDeposit()
+  await expect(picker()).toContainText('Pokojný dôchodok')
+  await stayAway(70)
+  await follow('dashboard/deposit') // or waits behind the PIN
+  await typePin(page, '1234')
+  await expect(picker()).toContainText('Novi auto')
 })
 
 /** Somebody without an account yet, whose contract is signed. */
