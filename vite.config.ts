@@ -16,6 +16,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [vue(), lightStart(settingsFor(mode)), flags(), sandbox(), widgets()],
   server: { port, strictPort: true },
   preview: { port: port + 1000, strictPort: true },
+  json: { namedExports: false }, // a catalog would hold every key twice
   build: {
     chunkSizeWarningLimit: 1000, // the start is one file; `tests/start.spec.ts` holds its limit
     // Ionic's components register themselves when they are used; without this every one of them lands in the bundle.

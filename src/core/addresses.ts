@@ -1,10 +1,10 @@
+import { languages } from './languages'
 import { settings } from './settings'
 import { type Language, language, t, type TextKey } from './texts'
 
-/** `instead`: who reads which other language where there is none of their own. */
-type Instead = Partial<Record<Language, Language>>
-const page = (path: string, instead: Instead = {}) =>
-  `${settings.webBaseUrl}/${instead[language()] ?? language()}/${path}`
+const page = (path: string, code: Language = language()) => `${settings.webBaseUrl}/${code}/${path}`
+/** For a page that the site does not have in every language. */
+export const siteLanguage = () => (languages[language()].site ? language() : 'sk')
 
 const questions = 'o-nas/caste-otazky-faq' // as Slovaks have it
 
@@ -13,10 +13,10 @@ export const addresses = {
   /** A page whose path stands in the catalogs. */
   site: (path: TextKey) => page(t(path)),
   terms: () => page('terms-of-use.pdf'),
-  privacy: (instead?: Instead) => page('privacy-policy.pdf', instead),
-  preTrade: () => page('pre-contractual-information.pdf', { ro: 'sk' }),
+  privacy: (code?: Language) => page('privacy-policy.pdf', code),
+  preTrade: () => page('pre-contractual-information.pdf', siteLanguage()),
   /** Frequent questions. `anchor`: "#info-1" tells where one's account number stands. */
-  questions: (anchor = '') => page((language() === 'ro' ? questions : t(questions)) + anchor, { ro: 'sk' }),
+  questions: (anchor = '') => page((siteLanguage() === 'sk' ? questions : t(questions)) + anchor, siteLanguage()),
   /** An article for Slovaks alone. */
   firstQuestions: () => `${settings.webBaseUrl}/sk/blog/11-najcastejsich-otazok`,
   passwordReset: () => page('password-reset'),

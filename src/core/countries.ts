@@ -1,5 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import table from '../locales/countries.json'
+import { languages } from './languages'
 import { logFailure } from './log'
 import { type Language, language } from './texts'
 
@@ -11,12 +12,18 @@ export interface CountryOption {
 }
 type CountryName = { alpha2: string; name: string }
 
-const nameFiles = import.meta.glob<CountryName[]>('../locales/country-names/*.json', { import: 'default' })
-const namesIn = (code: Language) => nameFiles[`../locales/country-names/${code}.json`]!()
+const nameFiles: Record<Language, () => Promise<{ default: CountryName[] }>> = {
+  sk: () => import('../locales/country-names/sk.json'),
+  en: () => import('../locales/country-names/en.json'),
+  cs: () => import('../locales/country-names/cs.json'),
+  pl: () => import('../locales/country-names/pl.json'),
+  hu: () => import('../locales/country-names/hu.json'),
+  hr: () => import('../locales/country-names/hr.json'),
+  ro: () => import('../locales/country-names/ro.json'),
+}
 
-const homes: Partial<Record<Language, string>> = { cs: 'CZ', hr: 'HR', hu: 'HU', pl: 'PL' }
 /** Where somebody probably lives who reads the app in this language. */
-export const countryOfLanguage = () => homes[language()] ?? 'SK'
+export const countryOfLanguage = (): string => languages[language()].country
 
 /** The countries that lead every list. */
 export const europeanCountriesArray = [
@@ -56,7 +63,8 @@ export const europeanCountriesArray = [
 
 /** Every country by name. Slovak order in every language: "ch" comes after "h". */
 export async function getCountryDetails(): Promise<CountryOption[]> {
-  const names = new Map((await namesIn(language())).map(({ alpha2, name }) => [alpha2.toUpperCase(), name]))
+  const { default: named } = await nameFiles[language()]()
+  const names = new Map(named.map(({ alpha2, name }) => [alpha2.toUpperCase(), name]))
   const options = table.map((country) => ({
     title: names.get(country.ISO3166_1_Alpha_2) ?? country.Country_Name,
     value: country.ISO3166_1_Alpha_2,

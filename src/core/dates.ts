@@ -15,7 +15,9 @@ dayjs.locale('sk')
 export { dayjs }
 
 // Slovak is always there and English is built in; the others load when they are spoken.
-const locales: Partial<Record<Language, () => Promise<unknown>>> = {
+const locales: Record<Language, () => unknown> = {
+  sk: () => {},
+  en: () => {},
   cs: () => import('dayjs/locale/cs'),
   pl: () => import('dayjs/locale/pl'),
   hu: () => import('dayjs/locale/hu'),
@@ -44,7 +46,7 @@ const spoken = shallowRef<Language>('sk')
 const inWords = (date: ConfigType) => dayjs(date).locale(spoken.value)
 /** `setLanguage` calls it, so that dates change together with the texts. */
 export async function setDateLanguage(language: Language) {
-  await locales[language]?.()
+  await locales[language]()
   dayjs.locale(language)
   spoken.value = language
 }

@@ -1,35 +1,29 @@
 import { Device } from '@capacitor/device'
 import { preferences } from './device'
+import { type Language, languages, VALID_LANGUAGES } from './languages'
 import { logFailure } from './log'
-import { type Language, language, setLanguage, VALID_LANGUAGES } from './texts'
+import { language, setLanguage } from './texts'
 
 export { VALID_LANGUAGES, type Language }
 
-const names: Record<Language, string> = {
-  sk: 'Slovenčina',
-  en: 'English',
-  cs: 'Čeština',
-  pl: 'Polski',
-  hu: 'Magyar',
-  hr: 'Hrvatski',
-  ro: 'Română',
-}
-const valid = (code: string) => VALID_LANGUAGES.find((known) => known === code) ?? 'en'
+const names = Object.fromEntries(VALID_LANGUAGES.map((code) => [code, languages[code].name]))
 
 /** Which language the app speaks. */
 export const Translations = {
-  /** At start: the language chosen on this device, else the device's own, else English. */
+  /** At start: the language chosen on this device, else the device's own. */
   async init() {
     const stored = await preferences.get('locale')
     const device = stored ? undefined : await Device.getLanguageCode().catch(logFailure)
-    await this.setLocale(valid(stored || (device?.value ?? '').split('-')[0]!))
+    await this.setLocale(stored || (device?.value ?? '').split('-')[0]!)
   },
-  async setLocale(code: Language) {
+  /** English for a language that the app doesn't speak: phones and the service know more of them. */
+  async setLocale(wanted: string) {
+    const code = VALID_LANGUAGES.find((known) => known === wanted) ?? 'en'
     await setLanguage(code)
     document.documentElement.lang = code
     void preferences.set('locale', code)
   },
   getLocale: language,
-  getLocales: () => names,
+  getLocales: () => names as Record<Language, string>,
   getDefaultLocale: (): Language => 'sk',
 }

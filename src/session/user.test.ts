@@ -4,7 +4,7 @@ import { preferences, secureStore } from '../core/device'
 import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
-import { Translations } from '../core/translations'
+import { type Language, Translations } from '../core/translations'
 import { isLocked, wayIn } from './guards'
 import { onTakeover } from './hooks'
 import { onSignOut } from './sign-out'
@@ -142,6 +142,14 @@ test.each([
 test('the first screen of the app is no sign-in', () => {
   useUserStore().$patch({ JWT: '' })
   expect(guard('AccountsDashboard', '/')).toEqual({ name: 'Content' })
+})
+
+test.each([
+  ['hu', 'hu'],
+  ['de', 'en'], // the app doesn't speak it
+])("a client's language from the service: %s is read as %s", async (webLocale, spoken) => {
+  await useUserStore().changeAppLocaleToWebLocale({ webLocale: webLocale as Language })
+  expect(Translations.getLocale()).toBe(spoken)
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { Exponea } from '../core/engagement'
 import { useOwnCurrency } from '../core/formats'
 import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
+import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
@@ -29,7 +30,9 @@ const wrongCredentials = [
   'A user was not found with the given credentials.',
 ]
 
-const coachCountries = ['PL', 'CZ', 'SK', 'HR']
+const coachCountries: string[] = Object.values(languages)
+  .filter(({ coach }) => coach === true)
+  .map(({ country }) => country)
 
 /** The calls around the SMS code carry a token that is none yet: a refused one must not start a refresh. */
 const beforeSms = (token: string): RequestSettings => ({
@@ -111,8 +114,8 @@ export const useUserStore = defineStore('user', {
 
     /** The personal-finance coach speaks to some countries only. English says nothing about the country. */
     async changeCoachVisibility() {
-      const locale = Translations.getLocale()
-      this.isCoachVisible = locale === 'en' ? await this.livesWithCoach() : !['hu', 'ro'].includes(locale)
+      const { coach } = languages[Translations.getLocale()]
+      this.isCoachVisible = coach === 'by country' ? await this.livesWithCoach() : coach
       const { clientInfo, isCoachVisible } = this
       await preferences.set('client', { clientInfo, isCoachVisible })
     },

@@ -1,4 +1,4 @@
-import type { Language } from '../../core/texts'
+import { type Language, languages } from '../../core/languages'
 import type { InvestmentAccount } from '../accounts'
 
 type Accounts = Pick<InvestmentAccount, 'type' | 'amount'>[]
@@ -19,7 +19,7 @@ export const shouldHideQuestionnaireChange = (accounts?: Accounts) =>
   !accounts || accounts.every(({ type }) => withoutQuestionnaire.has(type))
 export const shouldShowPeppBeneficiaries = (accounts?: Accounts, hasOipe = false) =>
   Boolean(accounts?.some(({ type }) => type === 'pepp')) && hasOipe
-export const shouldHidePeppProduct = (language: Language) => ['ro', 'hu'].includes(language)
+export const shouldHidePeppProduct = (language: Language) => !languages[language].pension
 export const shouldHideZlotyProducts = (language: Language) => language !== 'pl'
 export const shouldHideChatbot = (language: Language) => language !== 'sk'
 

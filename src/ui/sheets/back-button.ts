@@ -1,5 +1,6 @@
 import { useBackButton } from '@ionic/vue'
 import { onUnmounted } from 'vue'
+import { waitingScreen } from '../frame'
 import { loader } from '../loading/loader'
 
 /** The toolkit's own that are open. */
@@ -19,4 +20,7 @@ export function closeOnBack(close: () => void, isOpen = () => true) {
 
 /** Something stands over the screen, or is about to: a question that comes by itself waits for another time. */
 export const isCovered = () =>
-  loader.isLoading() || [...covers].some((isOpen) => isOpen()) || Boolean(document.querySelector(questions))
+  Boolean(waitingScreen.value) ||
+  loader.isLoading() ||
+  [...covers].some((isOpen) => isOpen()) ||
+  Boolean(document.querySelector(questions))

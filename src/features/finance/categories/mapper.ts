@@ -16,10 +16,12 @@ function groupOf(id: number) {
 }
 
 /** Hungarian and Romanian have the English names. */
-const named = <Field extends string>(field: Field, en: string, [sk, pl, cs, hr]: string[]) =>
-  Object.fromEntries(
-    Object.entries({ sk, en, pl, cs, hr, hu: en, ro: en }).map(([code, name]) => [field + code.toUpperCase(), name]),
+function named<Field extends string>(field: Field, en: string, [sk, pl, cs, hr]: [string, string, string, string]) {
+  const names: Record<Language, string> = { sk, en, pl, cs, hr, hu: en, ro: en }
+  return Object.fromEntries(
+    Object.entries(names).map(([code, name]) => [field + code.toUpperCase(), name]),
   ) as Names<Field>
+}
 
 /** English names that are not the key: keys keep their slips of spelling. */
 const englishNames: Record<number, string> = {

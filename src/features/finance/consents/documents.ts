@@ -1,5 +1,5 @@
 import { settings } from '../../../core/settings'
-import { language, t } from '../../../core/texts'
+import { type Language, language, t } from '../../../core/texts'
 import type { LinkedParts } from '../../../ui/LinkedText'
 
 const privacy = {
@@ -16,11 +16,20 @@ const service = {
   pl: 'warunki-szczegolne-swiadczenia-uslugi-coach.pdf',
   hr: 'posebni-uvjeti-koristenja-usluge-savjetnik.pdf',
 }
+/** Who has no documents in their own language reads the English ones. */
+const writtenFor: Record<Language, keyof typeof service> = {
+  sk: 'sk',
+  en: 'en',
+  cs: 'cs',
+  pl: 'pl',
+  hu: 'en',
+  hr: 'hr',
+  ro: 'en',
+}
 
-/** What the client agrees to, in their language; who has none of their own reads English. */
+/** What the client agrees to. */
 export function coachDocuments() {
-  const spoken = language()
-  const written = spoken in service ? (spoken as keyof typeof service) : 'en'
+  const written = writtenFor[language()]
   const address = (file: string) => `${settings.webBaseUrl}/themes/kelvo/assets/_static_docs/${written}/${file}`
   const dataPrivacy = written === 'cs' ? `${privacy.cs}?1692830431` : privacy[written]
   return {

@@ -1,3 +1,4 @@
+import { languages } from '../../../core/languages'
 import { language, type TextKey } from '../../../core/texts'
 import { readsOfPoland } from '../../../session/poland'
 import type { ClientInfo } from '../../../session/records'
@@ -11,7 +12,7 @@ interface Goal {
 /** What somebody may want to achieve, and the products for it. */
 export function goalsFor(client: Partial<ClientInfo>): Goal[] {
   const inZloty = readsOfPoland(client)
-  const offersPepp = !client.pepp_contract_signed_at && !['hu', 'ro'].includes(language())
+  const offersPepp = !client.pepp_contract_signed_at && languages[language()].pension
   const only = (isOffered: boolean, ...offered: InvestmentProduct[]) => (isOffered ? offered : [])
   const goals: Goal[] = [
     { title: 'Zhodnocovať svoje peniaze', products: [products.longterm_investment] },

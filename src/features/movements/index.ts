@@ -1,1 +1,0 @@
-export { movementsApi } from './api'
