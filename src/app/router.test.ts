@@ -27,9 +27,20 @@ test('while the app is locked, every screen leads to the PIN but those that hold
 
   expect(new Set(opened)).toEqual(
     new Set([
-      ...['Pin', 'PinCreation', 'Login', '2FA', 'Maintenance'],
-      ...['Content', 'BlogDetail', 'Podcasts', 'PodcastDetail', 'Demo', 'Newsletter'],
-      ...['Settings', 'Language', 'Contact'],
+      'Pin',
+      'PinCreation',
+      'Login',
+      '2FA',
+      'Maintenance',
+      'Content',
+      'BlogDetail',
+      'Podcasts',
+      'PodcastDetail',
+      'Demo',
+      'Newsletter',
+      'Settings',
+      'Language',
+      'Contact',
     ]),
   )
 })

@@ -21,8 +21,18 @@ export const newCategories: OwnTopic[] = [
 
 /** Push topics of earlier versions: a device may still be subscribed to them. */
 export const oldCategories = [
-  ...['all', 'spravy_blogs', 'podcasty_tulivka', 'podcasty_kelvoRadi', 'podcasty_hostia', 'video_tulivka'],
-  ...['video_kelvoRadi', 'video_hostia', 'ine_odporucania', 'ine_kelvoNazivo', 'ine_prieskumy', 'ine_webinar'],
+  'all',
+  'spravy_blogs',
+  'podcasty_tulivka',
+  'podcasty_kelvoRadi',
+  'podcasty_hostia',
+  'video_tulivka',
+  'video_kelvoRadi',
+  'video_hostia',
+  'ine_odporucania',
+  'ine_kelvoNazivo',
+  'ine_prieskumy',
+  'ine_webinar',
   'ine_ine',
 ]
 

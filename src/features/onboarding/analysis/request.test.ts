@@ -85,7 +85,11 @@ test.each([
     esgData: { esg: false },
   })
   expect(body).toEqual({
-    ...{ currency_code: 'EUR', onetime_amount: 500, user_age, investment_reason: 'pepp', json: { esg: '0' } },
+    currency_code: 'EUR',
+    onetime_amount: 500,
+    user_age,
+    investment_reason: 'pepp',
+    json: { esg: '0' },
     analytic_questionnaire: {
       ...told,
       income_sources: {},
