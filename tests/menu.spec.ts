@@ -3,6 +3,7 @@ import {
   choose,
   expect,
   field,
+  heading,
   isAt,
   open,
   page,
@@ -12,6 +13,7 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
   tick,
   typePin,
@@ -264,11 +266,17 @@ test('clients pay into the account of their own country', async () => {
   expect((await phoneState()).clipboard).toBe('HR69 9999 0009 0000 0005 5')
 
   await page.goto('/#/guest/content')
+  const agent = { full_name: 'Peter Hudec', phone: '+421 900 000 001', email: 'peter@example.test' }
+  await sandbox('PATCH people/zuzana', { agent })
   await open('zuzana', '/menu/contact')
   await button(/EUR/).click()
   await see('SK48 9999 0000 0090 0000 0011')
   await button('+421 2 5555 0100').click()
   expect((await phoneState()).opened.at(-1)).toMatchObject({ how: 'dial', url: 'tel:+421255550100' })
+  await see('Peter Hudec')
+  await stayAway(61) // the page opens without the PIN, the client's own adviser does not
+  await expect(page.getByText('Peter Hudec')).toHaveCount(0)
+  await see('SK48 9999 0000 0090 0000 0011')
 })
 
 test('somebody books a call; the half-hour that another took meanwhile is offered no more', async () => {
@@ -365,6 +373,11 @@ test('the chat stands below the header while its screen is shown', async () => {
   await button('Začať konverzáciu').click()
   await field('Správa').fill('Som Zuzana.')
   await page.keyboard.press('Enter')
+  await stayAway(61)
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await expect(chat).toBeHidden()
+  await typePin(page, '1234')
+  await see('Som Zuzana.')
   await button('Späť').click()
   await button('Odhlásiť sa').click()
   await button('Odpárovať').click()

@@ -16,8 +16,8 @@ const scrollIntoView = vi.fn()
 Element.prototype.scrollIntoView = scrollIntoView // the test page has no screen
 enableAutoUnmount(afterEach)
 
-const EUR = { name: 'EUR (€)', code: 'EUR' }
-const CZK = { name: 'CZK (Kč)', code: 'CZK' }
+const EUR = { name: { text: 'EUR (€)' }, code: 'EUR' }
+const CZK = { name: { text: 'CZK (Kč)' }, code: 'CZK' }
 const empty = () => ({
   sources: [] as string[],
   other: '',
