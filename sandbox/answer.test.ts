@@ -202,7 +202,10 @@ describe('an onboarding', () => {
   it('opens at any step', () => {
     call('POST /_sandbox/people/tomasz/onboarding', { body: { step_finished: 'contract', investment_reason: 'pepp' } })
     expect(get('/investment/api/v1/onboarding/pending', 'tomasz').data).toMatchObject({
-      ...{ step_finished: 'contract', primary: false, years_planned: 21, strategy_ratio: 8 },
+      step_finished: 'contract',
+      primary: false,
+      years_planned: 21,
+      strategy_ratio: 8,
       analytic_questionnaire: { country_of_residence_iso: 'PL' },
     })
   })
@@ -239,7 +242,8 @@ describe('a change of questionnaire or plan', () => {
     call(`POST /_sandbox/people/${as}/approve`)
     expect(plan()).toMatchObject({
       account: { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 },
-      ...{ changeRequestPending: {}, has_strategy_ratio_change_available: false },
+      changeRequestPending: {},
+      has_strategy_ratio_change_available: false,
     })
   })
 

@@ -39,9 +39,16 @@ test('a plan is changed and confirmed with both codes, then waits for approval',
     {
       account: { number: '2100401001' },
       json: { strategy_ratio_limit: 8 },
-      ...{ strategy_ratio: 6, currency_code: 'EUR', onetime_amount_new: 0, monthly_amount: 200 },
-      ...{ target_amount: 260000, years_planned: 29, with_investment_profile_and_strategy_changes: false },
-      ...{ expected_avg: expect.any(Number), expected_max: expect.any(Number), expected_min: expect.any(Number) },
+      strategy_ratio: 6,
+      currency_code: 'EUR',
+      onetime_amount_new: 0,
+      monthly_amount: 200,
+      target_amount: 260000,
+      years_planned: 29,
+      with_investment_profile_and_strategy_changes: false,
+      expected_avg: expect.any(Number),
+      expected_max: expect.any(Number),
+      expected_min: expect.any(Number),
     },
   ])
   await button('Späť').click()
@@ -152,15 +159,23 @@ test('the questionnaire of one account is changed, then that of another: no answ
   await see('Na vaše telefónne číslo +421900100101')
   expect(await sent('investment-profile')).toEqual([
     {
-      ...{ onetime_amount: 40, monthly_amount: 40, years_planned: 15, target_amount: 12000 },
+      onetime_amount: 40,
+      monthly_amount: 40,
+      years_planned: 15,
+      target_amount: 12000,
       account: { name: 'Pre Adamka', number: '2100401002' },
       json: {
         investment_reason: 'children',
         financial_instruments_experience: { bonds: 'theory', etf: 'less3', stock: 'theory', derivates: 'none' },
-        ...{ investment_ratio: 'half', investment_time: 'midterm', average_net_income_consent: false },
-        ...{ expected_annual_yield: 'high', unexpected_decline_reaction: 'keep' },
-        ...{ investment_horizon_children_savings: 15, income_source_wage: 'Mzda' },
-        ...{ esg: true, esg_unavailability_consent: true },
+        investment_ratio: 'half',
+        investment_time: 'midterm',
+        average_net_income_consent: false,
+        expected_annual_yield: 'high',
+        unexpected_decline_reaction: 'keep',
+        investment_horizon_children_savings: 15,
+        income_source_wage: 'Mzda',
+        esg: true,
+        esg_unavailability_consent: true,
       },
     },
   ])
@@ -187,10 +202,7 @@ test('answers that allow fewer stocks need a new plan, and both are confirmed to
   await button('Chcem zmenu plánu a investičného dotazníka').click()
   await see('vám zmeníme investičnú stratégiu na konzervatívnejšiu')
   expect(await sent('counseling')).toMatchObject([
-    {
-      json: { strategy_ratio_limit: 8 },
-      ...{ strategy_ratio: 3, with_investment_profile_and_strategy_changes: true },
-    },
+    { json: { strategy_ratio_limit: 8 }, strategy_ratio: 3, with_investment_profile_and_strategy_changes: true },
   ])
   await typeCodes('1234', '5678')
   await see('Žiadosť o zmenu investičného dotazníka a stratégie bola zaregistrovaná')

@@ -6,8 +6,13 @@ const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insu
 const begin = (step: number) =>
   sandbox('PATCH people/lucia', {
     insurance: {
-      ...{ amount: 50_000, package_key: 'm', signed_at: null, account: null },
-      ...{ step, knowledge: 'none', beneficiaries: [] },
+      amount: 50_000,
+      package_key: 'm',
+      signed_at: null,
+      account: null,
+      step,
+      knowledge: 'none',
+      beneficiaries: [],
     },
   })
 
@@ -15,8 +20,12 @@ const answer = (question: string, words: string) =>
   page.getByRole('group', { name: question }).getByRole('button', { name: words }).click()
 const body = (cm: number, kg: number) => ({ weight: { kg }, height: { cm } })
 const illnesses = {
-  ...{ grant_of_invalid_pension: 0, long_term_sick_leave: 0, diabetes: 0 },
-  ...{ sclerosis: 0, heart_or_brain_attack: 0, chemoterapy_or_biological_treatment: 0 },
+  grant_of_invalid_pension: 0,
+  long_term_sick_leave: 0,
+  diabetes: 0,
+  sclerosis: 0,
+  heart_or_brain_attack: 0,
+  chemoterapy_or_biological_treatment: 0,
 }
 
 test('the insurer asks about illnesses when it must, and offers the small package to those it refuses', async () => {
@@ -96,7 +105,10 @@ test('up to four people share the money of the insurance', async () => {
   expect(beneficiaries).toEqual([
     { relation: 'wife', pct: 50 },
     {
-      ...{ relation: 'other', pct: 10, firstname: 'Eva', surname: 'Malá' },
+      relation: 'other',
+      pct: 10,
+      firstname: 'Eva',
+      surname: 'Malá',
       birthdate: expect.stringMatching(/^\d\d\.\d\d\.\d{4}$/),
     },
     { relation: 'mother', pct: 40 },

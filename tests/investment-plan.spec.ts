@@ -52,9 +52,15 @@ test('the plan for a goal is changed within what the answers allow, and is there
   await openAccount()
   await isAt('/onboarding/validation?registeredUser=true')
   const chosen = {
-    ...{ portfolio_name: 'Na chatu', strategy_ratio: 5, years_planned: 5 },
-    ...{ onetime_amount: 2000, monthly_amount: 0, target_amount: 40000 },
-    ...{ expected_avg: 2549, expected_min: 2124, expected_max: 2881 },
+    portfolio_name: 'Na chatu',
+    strategy_ratio: 5,
+    years_planned: 5,
+    onetime_amount: 2000,
+    monthly_amount: 0,
+    target_amount: 40000,
+    expected_avg: 2549,
+    expected_min: 2124,
+    expected_max: 2881,
   }
   expect(await sent('portfolio')).toEqual([chosen])
 

@@ -3,6 +3,7 @@ import {
   choose,
   expect,
   field,
+  heading,
   isAt,
   open,
   page,
@@ -12,21 +13,63 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
   tick,
   typePin,
 } from './app'
 
 const everything = [
-  ...['Otvoriť nový účet', 'Správa účtu', 'Overenie', 'Zmena hesla', 'Zmena osobných údajov', 'Zdieľané účty'],
-  ...['Zmena investičného dotazníka', 'Poradenstvo', 'Oprávnené osoby', 'Zľavy a poplatky'],
-  ...['insurance_onboarding_heading', 'Vklad', 'Výber', 'Darčekové kódy', 'Transakcie', 'Dokumenty'],
-  ...['Bankové prevody', 'Kategorizácia', 'Udelené súhlasy', 'Aplikácia', 'Jazyk', 'Notifikácie', 'Newsletter'],
-  ...['Face & Touch ID', 'PIN', 'O kelvoe', 'Misia', 'Náš tím', 'Cenník', 'Produkty', 'Inteligentné investovanie'],
-  ...['Rezovazovazu dizuzodar', 'Inteligentná renta', 'Kelvo Elite', 'Dorovu durav', 'pepp', 'Rizoz aradazivi'],
-  ...['Voruz udizevaroz ozivuvavi', 'Otázky a odpovede', 'Kontakt', 'Kontaktné informácie', 'Naplánovať hovor'],
-  ...['Začať konverzáciu', 'Kariéra', 'Demo účty', 'Podmienky používania', 'Ochrana osobných údajov'],
-  ...['Právne predpisy', 'Odhlásiť sa', 'Zrušiť účet'],
+  'Otvoriť nový účet',
+  'Správa účtu',
+  'Overenie',
+  'Zmena hesla',
+  'Zmena osobných údajov',
+  'Zdieľané účty',
+  'Zmena investičného dotazníka',
+  'Poradenstvo',
+  'Oprávnené osoby',
+  'Zľavy a poplatky',
+  'insurance_onboarding_heading',
+  'Vklad',
+  'Výber',
+  'Darčekové kódy',
+  'Transakcie',
+  'Dokumenty',
+  'Bankové prevody',
+  'Kategorizácia',
+  'Udelené súhlasy',
+  'Aplikácia',
+  'Jazyk',
+  'Notifikácie',
+  'Newsletter',
+  'Face & Touch ID',
+  'PIN',
+  'O kelvoe',
+  'Misia',
+  'Náš tím',
+  'Cenník',
+  'Produkty',
+  'Inteligentné investovanie',
+  'Rezovazovazu dizuzodar',
+  'Inteligentná renta',
+  'Kelvo Elite',
+  'Dorovu durav',
+  'pepp',
+  'Rizoz aradazivi',
+  'Voruz udizevaroz ozivuvavi',
+  'Otázky a odpovede',
+  'Kontakt',
+  'Kontaktné informácie',
+  'Naplánovať hovor',
+  'Začať konverzáciu',
+  'Kariéra',
+  'Demo účty',
+  'Podmienky používania',
+  'Ochrana osobných údajov',
+  'Právne predpisy',
+  'Odhlásiť sa',
+  'Zrušiť účet',
 ]
 const zloty = ['Rizoz aradazivi', 'Voruz udizevaroz ozivuvavi']
 const talk = ['Kontaktné informácie', 'Naplánovať hovor', 'Začať konverzáciu']
@@ -52,10 +95,19 @@ const menus: [person: string, banner: string | null, missing: string[]][] = [
   ['radu', 'invite_friends_banner_header', [entitled, ...coach, ...zloty, 'pepp', ...talk, leave]],
   ['emily', null, [entitled, insurance, ...coach, ...zloty, ...talk, leave]],
   [
-    ...(['reka', null] as const),
+    'reka',
+    null,
     [
-      ...['Otvoriť nový účet', 'Zmena investičného dotazníka', entitled, insurance, 'Výber'],
-      ...[...coach, ...zloty, 'pepp', ...talk, leave],
+      'Otvoriť nový účet',
+      'Zmena investičného dotazníka',
+      entitled,
+      insurance,
+      'Výber',
+      ...coach,
+      ...zloty,
+      'pepp',
+      ...talk,
+      leave,
     ],
   ],
 ]
@@ -214,11 +266,17 @@ test('clients pay into the account of their own country', async () => {
   expect((await phoneState()).clipboard).toBe('HR69 9999 0009 0000 0005 5')
 
   await page.goto('/#/guest/content')
+  const agent = { full_name: 'Peter Hudec', phone: '+421 900 000 001', email: 'peter@example.test' }
+  await sandbox('PATCH people/zuzana', { agent })
   await open('zuzana', '/menu/contact')
   await button(/EUR/).click()
   await see('SK48 9999 0000 0090 0000 0011')
   await button('+421 2 5555 0100').click()
   expect((await phoneState()).opened.at(-1)).toMatchObject({ how: 'dial', url: 'tel:+421255550100' })
+  await see('Peter Hudec')
+  await stayAway(61) // the page opens without the PIN, the client's own adviser does not
+  await expect(page.getByText('Peter Hudec')).toHaveCount(0)
+  await see('SK48 9999 0000 0090 0000 0011')
 })
 
 test('somebody books a call; the half-hour that another took meanwhile is offered no more', async () => {
@@ -266,8 +324,13 @@ test('somebody books a call; the half-hour that another took meanwhile is offere
   await see(/Váš hovor bol úspešne naplánovaný na \d\d\.\d\d\. - 14:00/)
   await isAt('/guest/content')
   expect((await sent('call-request/create')).at(-1)).toEqual({
-    ...{ personal_data_consent: 'on', phone: '421900100199', name: 'Eva Nová', email: 'eva@example.test' },
-    ...{ topic_key: 'general-information', call_date: days[0], call_time: '14:00' },
+    personal_data_consent: 'on',
+    phone: '421900100199',
+    name: 'Eva Nová',
+    email: 'eva@example.test',
+    topic_key: 'general-information',
+    call_date: days[0],
+    call_time: '14:00',
   })
 })
 
@@ -281,8 +344,14 @@ test('a client confirms their number first, and says what they want to withdraw'
   await isAt('/authed/accounts')
   expect(await sent('create/withdrawal')).toMatchObject([
     {
-      ...{ phone: '+421900100101', name: 'Zuzana Horváthová', email: 'zuzana@example.test', call_time: '13:30' },
-      ...{ topic_key: 'withdrawals', amount: '500', account_number: '2100401001', currency_code: 'EUR' },
+      phone: '+421900100101',
+      name: 'Zuzana Horváthová',
+      email: 'zuzana@example.test',
+      call_time: '13:30',
+      topic_key: 'withdrawals',
+      amount: '500',
+      account_number: '2100401001',
+      currency_code: 'EUR',
     },
   ])
 })
@@ -304,6 +373,11 @@ test('the chat stands below the header while its screen is shown', async () => {
   await button('Začať konverzáciu').click()
   await field('Správa').fill('Som Zuzana.')
   await page.keyboard.press('Enter')
+  await stayAway(61)
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await expect(chat).toBeHidden()
+  await typePin(page, '1234')
+  await see('Som Zuzana.')
   await button('Späť').click()
   await button('Odhlásiť sa').click()
   await button('Odpárovať').click()

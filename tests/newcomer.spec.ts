@@ -93,20 +93,32 @@ test('a guest whom the service has forgotten goes on, with every answer and the 
   await register()
   await isAt('/onboarding/verify-user')
   expect((await sandbox('GET people/nina')).onboarding).toMatchObject({
-    ...{ investment_reason: 'longterm_investment', years_planned: 12, onetime_amount: 1000 },
-    ...{ portfolio_name: 'Zhodnotenie peňazí', step_finished: 'registration', welcome: { type: 'client' } },
+    investment_reason: 'longterm_investment',
+    years_planned: 12,
+    onetime_amount: 1000,
+    portfolio_name: 'Zhodnotenie peňazí',
+    step_finished: 'registration',
+    welcome: { type: 'client' },
   })
 })
 
 test('a guest of whom the phone remembers the answers alone looks through them once more', async () => {
   const experience = { bonds: 'theory', etf: 'theory', stock: 'theory', derivates: 'theory' }
   const answers = {
-    ...{ income_source: { wage: 'Mzda' }, investment_ratio: 'half', investment_time: 'midterm', esg: '0' },
-    ...{ expected_annual_yield: 'medium', unexpected_decline_reaction: 'keep', target_amount_notset_consent: 'true' },
+    income_source: { wage: 'Mzda' },
+    investment_ratio: 'half',
+    investment_time: 'midterm',
+    esg: '0',
+    expected_annual_yield: 'medium',
+    unexpected_decline_reaction: 'keep',
+    target_amount_notset_consent: 'true',
   }
   const stored = {
-    ...{ id_hash: 'ob-1', step_finished: 'plan', investment_reason: 'longterm_investment' },
-    ...{ years_planned: 12, onetime_amount: 1000 },
+    id_hash: 'ob-1',
+    step_finished: 'plan',
+    investment_reason: 'longterm_investment',
+    years_planned: 12,
+    onetime_amount: 1000,
     analytic_questionnaire: { ...answers, financial_instruments_experience: experience },
   }
   const holds = { preferences: { OnboardingInProgress: JSON.stringify(stored) } }

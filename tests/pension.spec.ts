@@ -91,7 +91,11 @@ async function fillIn(i: number, firstname: string, pct: string, pesel = '') {
 }
 const next = () => button('Pokračovať').click()
 const beneficiary = (firstname: string, pct: number, pesel: string) => ({
-  ...{ firstname, surname: 'Kowalska', pct, pesel, no_pesel: null },
+  firstname,
+  surname: 'Kowalska',
+  pct,
+  pesel,
+  no_pesel: null,
 })
 
 test('a saver in Poland names who gets the savings', async () => {

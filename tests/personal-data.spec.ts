@@ -51,17 +51,31 @@ async function goOn() {
 }
 
 const told = {
-  ...{ nationality_iso: 'SK', firstname: 'Matej', surname: 'Krištof', birth_name_of_mother: null, birth_name: null },
-  ...{ phone_prefix: '+421', phone: '900100102', birth_number: '', birth_date: `${year - 40}-01-01` },
-  ...{ street: 'Poľná', street_number: '7', city: 'Levice', cityzip: '93401', country_iso: 'SK' },
-  ...{
-    use_correspondent_address: 0,
-    identity_type: 'OP',
-    identity_id: 'HL771204',
-    identity_valid_to: `${year + 5}-01-01`,
-  },
-  ...{ birth_city: 'Levice', birth_country_iso: 'SK', tax_country_iso: 'SK', has_dic: 0 },
-  ...{ identity_document_data_confirmation: 1, is_from_usa: 0, is_pep: 0 },
+  nationality_iso: 'SK',
+  firstname: 'Matej',
+  surname: 'Krištof',
+  birth_name_of_mother: null,
+  birth_name: null,
+  phone_prefix: '+421',
+  phone: '900100102',
+  birth_number: '',
+  birth_date: `${year - 40}-01-01`,
+  street: 'Poľná',
+  street_number: '7',
+  city: 'Levice',
+  cityzip: '93401',
+  country_iso: 'SK',
+  use_correspondent_address: 0,
+  identity_type: 'OP',
+  identity_id: 'HL771204',
+  identity_valid_to: `${year + 5}-01-01`,
+  birth_city: 'Levice',
+  birth_country_iso: 'SK',
+  tax_country_iso: 'SK',
+  has_dic: 0,
+  identity_document_data_confirmation: 1,
+  is_from_usa: 0,
+  is_pep: 0,
 }
 const places: [place: string, answer: () => Promise<unknown>, body: object][] = [
   [
@@ -78,8 +92,12 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
       await turnTo('Dátum narodenia', -40)
     },
     {
-      ...{ nationality_iso: 'HU', country_iso: 'HU', tax_country_iso: 'HU', dic: '8071592153' },
-      ...{ birth_name_of_mother: 'Nagy Anna', birth_name: 'Szabó Máté' },
+      nationality_iso: 'HU',
+      country_iso: 'HU',
+      tax_country_iso: 'HU',
+      dic: '8071592153',
+      birth_name_of_mother: 'Nagy Anna',
+      birth_name: 'Szabó Máté',
     },
   ],
   [
@@ -93,8 +111,13 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
       await page.getByRole('option', { name: 'Pierwszy Urząd Skarbowy w Radomiu' }).click()
     },
     {
-      ...{ nationality_iso: 'PL', country_iso: 'PL', tax_country_iso: 'PL', birth_number: '85021412345' },
-      ...{ apartment_number: '12', wants_pit8c: 1, tax_office: 'Pierwszy Urząd Skarbowy w Radomiu' },
+      nationality_iso: 'PL',
+      country_iso: 'PL',
+      tax_country_iso: 'PL',
+      birth_number: '85021412345',
+      apartment_number: '12',
+      wants_pit8c: 1,
+      tax_office: 'Pierwszy Urząd Skarbowy w Radomiu',
     },
   ],
   [
@@ -106,8 +129,13 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
       await page.getByRole('group', { name: 'PIT-8C' }).getByRole('button', { name: 'Nie' }).click()
     },
     {
-      ...{ birth_number: '9403228115', birth_date: '1994-03-22', tax_country_iso: 'PL', wants_pit8c: 0 },
-      ...{ apartment_number: '', tax_office: null, country_and_tax_country_difference_reason: 'Pracujem v Krakove' },
+      birth_number: '9403228115',
+      birth_date: '1994-03-22',
+      tax_country_iso: 'PL',
+      wants_pit8c: 0,
+      apartment_number: '',
+      tax_office: null,
+      country_and_tax_country_difference_reason: 'Pracujem v Krakove',
     },
   ],
   [
@@ -130,16 +158,21 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
       await page.getByRole('option', { name: 'Česko' }).click()
     },
     {
-      ...{
-        birth_number: '9403228115',
-        birth_date: '1994-03-22',
-        birth_country_iso: 'US',
-        has_dic: 1,
-        dic: '2120045678',
-      },
-      ...{ is_from_usa: 1, us_tax_number: '123456789', is_pep: 1, is_pep_description: 'starosta' },
-      ...{ use_correspondent_address: 1, correspondent_street: 'Česká', correspondent_street_number: '3' },
-      ...{ correspondent_city: 'Brno', correspondent_cityzip: '60200', correspondent_country_iso: 'CZ' },
+      birth_number: '9403228115',
+      birth_date: '1994-03-22',
+      birth_country_iso: 'US',
+      has_dic: 1,
+      dic: '2120045678',
+      is_from_usa: 1,
+      us_tax_number: '123456789',
+      is_pep: 1,
+      is_pep_description: 'starosta',
+      use_correspondent_address: 1,
+      correspondent_street: 'Česká',
+      correspondent_street_number: '3',
+      correspondent_city: 'Brno',
+      correspondent_cityzip: '60200',
+      correspondent_country_iso: 'CZ',
     },
   ],
 ]

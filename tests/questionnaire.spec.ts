@@ -125,8 +125,11 @@ const savers: [country: string, answers: Answer[], body: object, told: object][]
     [[age, '21'], [monthly, '50'], 'Áno, mesačný vklad plánujem', [income, '900'], 'Postupné mesačné'],
     { user_age: 21, monthly_amount: 50 },
     {
-      ...{ country_of_residence_iso: 'SK', education_expected: 'TERTIARY', pension_payout: 'monthly' },
-      ...{ monthly_amount_increasing: 1, average_net_income: 900 },
+      country_of_residence_iso: 'SK',
+      education_expected: 'TERTIARY',
+      pension_payout: 'monthly',
+      monthly_amount_increasing: 1,
+      average_net_income: 900,
     },
   ],
   [
@@ -140,8 +143,11 @@ const savers: [country: string, answers: Answer[], body: object, told: object][]
     [[age, '35'], [monthly, '50'], 'Áno, mesačný vklad plánujem', 'Nechcem zdieľať', 'Jednorazové'],
     { user_age: 35, monthly_amount: 50 },
     {
-      ...{ country_of_residence_iso: 'HR', education: 'TERTIARY', pension_payout: 'onetime' },
-      ...{ monthly_amount_increasing: 1, average_net_income_secret: 1 },
+      country_of_residence_iso: 'HR',
+      education: 'TERTIARY',
+      pension_payout: 'onetime',
+      monthly_amount_increasing: 1,
+      average_net_income_secret: 1,
     },
   ],
   [
@@ -149,7 +155,9 @@ const savers: [country: string, answers: Answer[], body: object, told: object][]
     [[age, '35'], [monthly, '50'], 'Nie, mesačný vklad nebudem', 'Jednorazové'],
     { user_age: 35, monthly_amount: 50 },
     {
-      ...{ country_of_residence_iso: 'other', education: 'TERTIARY', pension_payout: 'onetime' },
+      country_of_residence_iso: 'other',
+      education: 'TERTIARY',
+      pension_payout: 'onetime',
       monthly_amount_increasing: 0,
     },
   ],
@@ -200,9 +208,14 @@ test.describe('a European pension is saved for in', () => {
     await staysAsSent(
       {
         ...ofSaver,
-        ...{ country_of_residence_iso: 'PL', education: 'TERTIARY', pension_payout: 'onetime' },
-        ...{ monthly_amount_increasing: 0, pension_entitled: 0 },
-        ...{ oipe_already: 1, oipe_transfer: 1, ike_transfer: 'maybe' },
+        country_of_residence_iso: 'PL',
+        education: 'TERTIARY',
+        pension_payout: 'onetime',
+        monthly_amount_increasing: 0,
+        pension_entitled: 0,
+        oipe_already: 1,
+        oipe_transfer: 1,
+        ike_transfer: 'maybe',
       },
       { currency_code: 'PLN', user_age: 58, monthly_amount: 450 },
     )

@@ -72,7 +72,10 @@ test('a statement of a bank account proves the identity, too', async () => {
   await isAt('/menu/settings')
   expect((await sent('bankaccount')).at(-1)).toEqual({
     statement: { file: 'bank_statement_march_2023.pdf', type: 'application/pdf' },
-    ...{ bank_name: 'Tatra banka', name: 'Lucia Benková', iban: 'SK31 1200 0000 1987 4263 7541', swift: '' },
+    bank_name: 'Tatra banka',
+    name: 'Lucia Benková',
+    iban: 'SK31 1200 0000 1987 4263 7541',
+    swift: '',
   })
   await page.goto('/#/menu/authed/verification')
   await expect(card('Overenie identity')).toContainText('Bankovým výpisom')

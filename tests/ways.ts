@@ -89,7 +89,8 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
   '/menu/authed/pepp-beneficiaries-change': changeBeneficiaries,
   '/onboarding/pepp-beneficiaries': onTheWay('/onboarding/pepp-beneficiaries', {
-    ...{ investment_reason: 'pepp', residence: 'PL' },
+    investment_reason: 'pepp',
+    residence: 'PL',
     beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']],
   }),
   '/onboarding/pepp-kid': onTheWay('/onboarding/pepp-kid', { investment_reason: 'pepp' }),

@@ -1,8 +1,14 @@
 // Every mistyped name below is an error; the compiler complains here when one is none any more.
+import { h } from 'vue'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../src/core/bus'
 import { pageStorage, preferences } from '../src/core/device'
 import { type Guard, tell } from '../src/core/screen'
+import { t, tMessage } from '../src/core/texts'
+import { useStepForm } from '../src/features/questionnaire/step'
+import QvfRadioBinaryInput from '../src/ui/form/QvfRadioBinaryInput.vue'
+import QvfRadioGroup from '../src/ui/form/QvfRadioGroup.vue'
+import { loader } from '../src/ui/loading/loader'
 
 export function screens(router: Router) {
   void router.push({ name: 'Login' })
@@ -36,4 +42,25 @@ export async function keys() {
   await preferences.set('lastAuthed', '7')
   // @ts-expect-error: mistyped
   pageStorage.remove('scrollPositon')
+}
+
+export function texts() {
+  t('Pokračovať')
+  // @ts-expect-error: mistyped
+  t('Pokračovat')
+  tMessage({ text: 'Words that are ready' })
+  // @ts-expect-error: words that are ready say so
+  tMessage('Words that are ready')
+  // @ts-expect-error: mistyped
+  loader.startLoading('Nacitavanie...')
+  h(QvfRadioGroup, { header: 'Vyberte pohlavie', options: ['Muž', 'Žena'] })
+  // @ts-expect-error: mistyped
+  h(QvfRadioGroup, { header: 'Vyberte pohlavie', options: ['Muž', 'Zena'] })
+  // @ts-expect-error: mistyped
+  h(QvfRadioGroup, { header: 'Vyberte pohlavi', options: ['Muž', 'Žena'] })
+  // @ts-expect-error: mistyped
+  h(QvfRadioBinaryInput, { inputValue: {} as any, yesOption: 'Ano' })
+  const nothing = () => ({})
+  // @ts-expect-error: no message could name this field
+  useStepForm({ pensionAge: 0 }, nothing, nothing)
 }

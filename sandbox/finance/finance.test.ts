@@ -91,7 +91,13 @@ it('a payment moves to another category, and counts by its own mark alone', () =
 
 it('a payment is divided, divided anew and put together again', () => {
   const part = (id: number | null, amount: number, catId: number) => ({
-    ...{ id, name: 'Nákup', amount, currency: 'EUR', postedDate: today(), postedDateStr: today(), catId },
+    id,
+    name: 'Nákup',
+    amount,
+    currency: 'EUR',
+    postedDate: today(),
+    postedDateStr: today(),
+    catId,
     computable: true,
   })
   const divide = (children: object[]) => write('PUT pfm/transactions/1241/split', { children }).status

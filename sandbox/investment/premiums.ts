@@ -40,8 +40,13 @@ export const premiums: Routes = {
     const { iban, swift, bank_name } = collectionAccount('EUR', owner)
     return {
       data: {
-        ...{ iban, swift, name: bank_name, variable_symbol: account },
-        ...{ onetime_amount: amount, onetime_amount_formatted: formatted(amount, 'EUR'), currency_code: 'EUR' },
+        iban,
+        swift,
+        name: bank_name,
+        variable_symbol: account,
+        onetime_amount: amount,
+        onetime_amount_formatted: formatted(amount, 'EUR'),
+        currency_code: 'EUR',
         qr_code: paymentCode(iban, amount, 'EUR', account),
       },
     }

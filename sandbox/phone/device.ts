@@ -73,7 +73,10 @@ export const biometrics = {
 export const haptics = {
   Haptics: {
     impact: ({ style = 'HEAVY' }: { style?: string }) => remember('haptics', [...state.haptics, style.toLowerCase()]),
-    ...{ selectionStart: done, selectionChanged: done, selectionEnd: done }, // the screen toolkit's own
+    // the screen toolkit's own
+    selectionStart: done,
+    selectionChanged: done,
+    selectionEnd: done,
   },
 }
 

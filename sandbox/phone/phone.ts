@@ -15,9 +15,31 @@ import { endVideo } from './video.ts'
 
 /** Each by the name under which `phone.fail` knows it. */
 const services = {
-  ...{ secure, preferences, device, app, network, statusBar, splash, keyboard, biometrics, haptics, clipboard },
-  ...{ addresses, launcher, share, files, opener, photos, review, tracking, pushIcon },
-  ...{ push, topics, identity, engagement, analytics },
+  secure,
+  preferences,
+  device,
+  app,
+  network,
+  statusBar,
+  splash,
+  keyboard,
+  biometrics,
+  haptics,
+  clipboard,
+  addresses,
+  launcher,
+  share,
+  files,
+  opener,
+  photos,
+  review,
+  tracking,
+  pushIcon,
+  push,
+  topics,
+  identity,
+  engagement,
+  analytics,
 }
 type Service = keyof typeof services | 'registration'
 

@@ -7,7 +7,13 @@ import { openOwn } from '../session/open-own'
 import { useUserStore } from '../session/user'
 
 const ONBOARDING_PRODUCTS = [
-  ...['pension', 'children', 'financial-reserve', 'longterm-investment', 'intelligent-wallet', 'pepp', 'smart-deposit'],
+  'pension',
+  'children',
+  'financial-reserve',
+  'longterm-investment',
+  'intelligent-wallet',
+  'pepp',
+  'smart-deposit',
 ]
 
 /** An invitation begins an onboarding, some with a product. */

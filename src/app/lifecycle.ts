@@ -2,6 +2,7 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../core/bus'
 import { logFailure, wLogger } from '../core/log'
+import type { Place } from '../core/screen'
 import { browserIsAt } from '../core/way-back'
 import { behindPin, isLocked, wayIn } from '../session/guards'
 import { PoolPendingRequest } from '../session/poll'
@@ -52,6 +53,11 @@ export function followLifecycle(router: Router) {
     if (!wasLocked && isLocked(current())) void router.replace(wayIn(current(), current()))
   }
 
+  /** The PIN screen stands in the history once, and so does the choice of a PIN. */
+  function lead(to: Place, from: Place) {
+    const way = wayIn(to, from)
+    return from.name === way.name ? { ...way, replace: true } : way
+  }
   router.beforeEach((to, from) => {
     const isOnPin = from.name === 'Pin'
     // In the history, the screen that waits behind the PIN stands in place of the PIN screen.
@@ -61,8 +67,9 @@ export function followLifecycle(router: Router) {
     if (isAway && wasLong()) user.lock()
     if (!isLocked(to)) return true
     if (isOnPin && browserIsAt(router, to)) return false
-    const way = wayIn(to, from)
-    if (isOnPin && way.name === 'Pin') return false // it opens after the unlock
-    return { ...way, replace: from.name === way.name } // the choice of a PIN stands in the history once
+    const way = lead(to, from)
+    return isOnPin && way.name === 'Pin' ? false : way // it opens after the unlock
   })
+  // The lock may have come while the screen was being loaded.
+  router.beforeResolve((to, from) => !isLocked(to as Place) || lead(to as Place, from as Place))
 }

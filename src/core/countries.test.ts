@@ -31,7 +31,13 @@ test('each phone prefix stands once, with the country that people mean by it', a
   expect(new Set(prefixes.map(({ title }) => title)).size).toBe(prefixes.length)
   const country = (title: string) => prefixes.find((prefix) => prefix.title === title)?.value
   expect(['+1', '+7', '+39', '+44', '+47', '+421', '+672'].map(country)).toEqual([
-    ...['US', 'RU', 'IT', 'GB', 'NO', 'SK', 'HM'],
+    'US',
+    'RU',
+    'IT',
+    'GB',
+    'NO',
+    'SK',
+    'HM',
   ])
   expect(prefixes.slice(0, 3).map(({ title }) => title)).toEqual(['+30', '+31', '+32'])
   expect(prefixes[europeanCountriesArray.length]!.title).toBe('+1')

@@ -11,15 +11,38 @@ interface ContentBlock {
 type ContentCallback = (data: ContentBlock | null, error?: string) => void
 
 const operations = [
-  ...['configure', 'isConfigured', 'getCustomerCookie', 'checkPushSetup', 'getFlushMode', 'setFlushMode'],
-  ...['getFlushPeriod', 'setFlushPeriod', 'getLogLevel', 'setLogLevel', 'getDefaultProperties', 'setDefaultProperties'],
-  ...['anonymize', 'identifyCustomer', 'flushData', 'trackEvent', 'trackSessionStart', 'trackSessionEnd'],
-  ...['fetchConsents', 'fetchRecommendations', 'onPushOpenedListenerSet', 'onPushOpenedListenerRemove'],
-  ...['onPushReceivedListenerSet', 'onPushReceivedListenerRemove', 'requestPushAuthorization', 'trackPushToken'],
+  'configure',
+  'isConfigured',
+  'getCustomerCookie',
+  'checkPushSetup',
+  'getFlushMode',
+  'setFlushMode',
+  'getFlushPeriod',
+  'setFlushPeriod',
+  'getLogLevel',
+  'setLogLevel',
+  'getDefaultProperties',
+  'setDefaultProperties',
+  'anonymize',
+  'identifyCustomer',
+  'flushData',
+  'trackEvent',
+  'trackSessionStart',
+  'trackSessionEnd',
+  'fetchConsents',
+  'fetchRecommendations',
+  'onPushOpenedListenerSet',
+  'onPushOpenedListenerRemove',
+  'onPushReceivedListenerSet',
+  'onPushReceivedListenerRemove',
+  'requestPushAuthorization',
+  'trackPushToken',
 ]
 const contentOperations = [
-  ...['handleInAppContentBlockClick', 'handleInAppContentBlockError'],
-  ...['registerInAppContentBlocksPlaceholder', 'releaseInAppContentBlocksPlaceholder'],
+  'handleInAppContentBlockClick',
+  'handleInAppContentBlockError',
+  'registerInAppContentBlocksPlaceholder',
+  'releaseInAppContentBlocksPlaceholder',
 ]
 const failing = (names: string[], message: string) =>
   Object.fromEntries(names.map((name) => [name, () => Promise.reject(new Error(message))]))

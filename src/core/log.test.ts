@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http, wHttp } from './http'
@@ -14,7 +15,11 @@ wLogger.setupInterceptors(http, [http.getUri({ url: '/login' })])
 
 test('calls and answers are recorded without anything secret; the sign-in only by its answer', async () => {
   http.defaults.adapter = async (config) => ({
-    ...{ data: { response: { token: 'secret-token' } }, status: 200, statusText: '', headers: {}, config },
+    data: { response: { token: 'secret-token' } },
+    status: 200,
+    statusText: '',
+    headers: {},
+    config,
   })
   await wHttp.post('/login?locale=sk', { password: 'secret-password' }, { headers: secrets })
   await wHttp.get('/client?hash=secret-hash', { headers: secrets })

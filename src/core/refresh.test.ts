@@ -9,8 +9,11 @@ let valid = ''
 let sent: string[] = []
 
 const reply = (config: InternalAxiosRequestConfig, status: number, data: unknown) => ({
-  ...{ data, status, config },
-  ...{ statusText: '', headers: {} },
+  data,
+  status,
+  config,
+  statusText: '',
+  headers: {},
 })
 /** A back end that knows one valid token. */
 const backEnd: AxiosAdapter = async (config) => {

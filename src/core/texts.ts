@@ -56,6 +56,11 @@ export const tn = (key: PluralKey, count: number) => lookUp(key, [count], count)
 /** A text that a server sent: looked up, shown as it came when unknown. */
 export const tServer = (text: string) => lookUp(text, [])
 
+/** A text of the catalog, or one that is ready: what a server says, or what was put together. */
+export type Message = TextKey | { text: string }
+/** As people read it. */
+export const tMessage = (message: Message) => (typeof message === 'string' ? t(message) : tServer(message.text))
+
 /** For searching and sorting: without accents, in small letters. */
 export const _normalize = (text: string) =>
   text

@@ -47,7 +47,10 @@ function goOnceAtATime(router: Router) {
   const { history } = router.options
   const go = history.go.bind(history)
   let onTheWay: ReturnType<typeof setTimeout> | undefined
-  const arrived = () => (onTheWay = void clearTimeout(onTheWay))
+  function arrived() {
+    clearTimeout(onTheWay)
+    onTheWay = undefined
+  }
   history.go = (steps, isTold = true) => {
     if (!isTold) return go(steps, false) // the router takes back what a guard has refused
     if (onTheWay) return

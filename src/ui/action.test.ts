@@ -1,8 +1,10 @@
+// @vitest-environment jsdom
 import { AxiosError, type AxiosResponse, CanceledError } from 'axios'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { action } from './action'
 import { loader } from './loading/loader'
-import { type Message, presentToast } from './notes/toast'
+import type { Message } from '../core/texts'
+import { presentToast } from './notes/toast'
 
 vi.mock('./notes/toast')
 beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}))

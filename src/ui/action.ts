@@ -2,10 +2,9 @@ import { isCancel } from 'axios'
 import { getCurrentScope } from 'vue'
 import { _createErrorMessage, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
-import type { TextKey } from '../core/texts'
-import { waitingScreen } from './frame'
+import type { Message, TextKey } from '../core/texts'
 import { loader } from './loading/loader'
-import { type Message, presentToast } from './notes/toast'
+import { presentToast } from './notes/toast'
 
 type Told = Message | null | void
 
@@ -62,5 +61,5 @@ export function action<A extends unknown[]>(
 /** `const isHere = useIsHere()`: what comes late must not act on the screen that is there by then. */
 export function useIsHere() {
   const screen = getCurrentScope()!
-  return () => screen.active && !waitingScreen.value
+  return () => screen.active
 }

@@ -5,8 +5,15 @@ import { now, type World } from '../../world.ts'
 
 /** What the pretend check reads from the document of a newcomer who has brought none of their own. */
 const madeUp = {
-  ...{ firstname: 'Nina', surname: 'Nováková', birth_number: '9557140010', birth_date: '1995-07-14' },
-  ...{ street: 'Jabloňová', street_number: '12', city: 'Žilina', cityzip: '01001', birth_city: 'Martin' },
+  firstname: 'Nina',
+  surname: 'Nováková',
+  birth_number: '9557140010',
+  birth_date: '1995-07-14',
+  street: 'Jabloňová',
+  street_number: '12',
+  city: 'Žilina',
+  cityzip: '01001',
+  birth_city: 'Martin',
   identity_id: 'HN204518',
 }
 export const documentOf = (world: World, { onboarding, profile }: Person): Partial<Profile> =>

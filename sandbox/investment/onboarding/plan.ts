@@ -40,7 +40,9 @@ function peppPoints(plan: PensionPlan, type: string, time: number) {
     const { min, avg, max } = peppSavings(plan, type, month)
     return {
       x: Date.parse(addMonths(thisMonth, month + 1)),
-      ...{ min: Math.round(min), avg: Math.round(avg), max: Math.round(max) },
+      min: Math.round(min),
+      avg: Math.round(avg),
+      max: Math.round(max),
       deposits: Math.round(onetime_amount + monthly_amount * month),
       pension: Math.round(pensionOf(Math.round(avg))),
     }

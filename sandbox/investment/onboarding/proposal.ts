@@ -71,7 +71,9 @@ export function madeUpAnalysis(
   { residence = country_iso ?? 'SK', payout = 'monthly' }: { residence?: string; payout?: string } = {},
 ) {
   const financial_instruments_experience = {
-    ...{ bonds: 'theory', etf: 'less3', stock: 'theory' },
+    bonds: 'theory',
+    etf: 'less3',
+    stock: 'theory',
     ...(investment_reason === 'pepp' ? { pension_pillars: 'theory' } : { derivates: 'none' }),
   }
   const answers = { expected_annual_yield: 'medium', financial_instruments_experience }
@@ -85,9 +87,16 @@ export function madeUpAnalysis(
   }
   const json = {
     ...(['pension', 'financial_reserve'].includes(investment_reason) && { average_net_income: 2150 }),
-    ...{ investment_reason, income_source, income_source_wage: 'Mzda', esg: '0', ...answers },
-    ...{ investment_ratio: 'half', investment_time: 'midterm', unexpected_decline_reaction: 'keep' },
-    ...{ intelligent_wallet_unexpected_decline_reaction: 'accept', smart_deposit_agreement: 'agree' },
+    investment_reason,
+    income_source,
+    income_source_wage: 'Mzda',
+    esg: '0',
+    ...answers,
+    investment_ratio: 'half',
+    investment_time: 'midterm',
+    unexpected_decline_reaction: 'keep',
+    intelligent_wallet_unexpected_decline_reaction: 'accept',
+    smart_deposit_agreement: 'agree',
   }
   return investment_reason === 'pension'
     ? { ...amounts, user_age: 40, target_amount: 309079, json: { ...json, investment_horizon_pension: 65 } }

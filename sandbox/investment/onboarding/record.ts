@@ -30,7 +30,10 @@ export function finish(onboarding: HeldOnboarding, step: string) {
 }
 
 export const beneficiaryOf = ([firstname, surname, pct, kind, mark]: HeldBeneficiary, i: number) => ({
-  ...{ id: i + 1, firstname, surname, pct },
+  id: i + 1,
+  firstname,
+  surname,
+  pct,
   ...(kind === 'pesel' ? { pesel: mark } : { no_pesel: 1, birthdate: mark }),
 })
 

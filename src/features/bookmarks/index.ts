@@ -1,3 +1,3 @@
 export { default as BookmarkButton } from './BookmarkButton.vue'
 export { default as MarkButton } from './MarkButton.vue'
-export { type Bookmark, useBookmarksStore } from './store'
+export { useBookmarksStore } from './store'

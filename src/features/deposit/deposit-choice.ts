@@ -71,7 +71,15 @@ export function useDepositChoice() {
   }
 
   return {
-    ...{ accountNumber, account, accountCurrency, currency, bankInfo, isLoading, hasFailed },
-    ...{ load, chooseAccount, chooseCurrency },
+    accountNumber,
+    account,
+    accountCurrency,
+    currency,
+    bankInfo,
+    isLoading,
+    hasFailed,
+    load,
+    chooseAccount,
+    chooseCurrency,
   }
 }

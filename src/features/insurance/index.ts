@@ -1,3 +1,2 @@
-export type * from './records'
-export { type InsurancePackage, packageData, quarterlyPrice, riderCover } from './packages'
+export { packageData, premiumText, quarterlyPrice, riderCover } from './packages'
 export { useInsuranceStore } from './store'

@@ -1,4 +1,5 @@
 import { localDay } from '../../core/dates'
+import { formatCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import type { InsurancePackageInfo, InsurancePricePeriod, PriceByCover } from './records'
 
@@ -24,6 +25,13 @@ export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: numbe
   const current = periods.findLast(holds) ?? periods[0]
   return current?.priceByCover[cover]?.quarterly.total
 }
+
+/**
+ * A price as clients read it, on one line: "3,23 €". The next payment comes from the service as text without a sign,
+ * empty when nothing is due.
+ */
+export const premiumText = (price: number | string) =>
+  typeof price === 'number' ? formatCurrency(price, 'EUR', 2, true) : `${price || 0}\u00A0€`
 
 /** What a rider adds. */
 export const riderCover = (cover: number) => (cover > 50_000 ? 20_000 : 10_000)

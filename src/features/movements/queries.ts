@@ -16,7 +16,10 @@ export const useTransactions = (number: string, from: string, to: string) =>
   useQuery({
     queryKey: ['transactions', number, from, to, computed(language)],
     queryFn: () => retrieveAccountTransactions(number, from, to),
-    ...{ gcTime: 0, staleTime: Infinity, retry: false, shallow: true },
+    gcTime: 0,
+    staleTime: Infinity,
+    retry: false,
+    shallow: true,
   })
 
 /**
@@ -28,5 +31,6 @@ export const useTransactionTypes = (number: Ref<string> | string, staleTime = 0)
     queryKey: ['transactionTypes', number, computed(language)],
     queryFn: async ({ queryKey: [, of] }) =>
       typesByCategory(await retrieveAccountTransactions(String(of), dayOf(0), dayOf())),
-    ...{ staleTime, retry: false },
+    staleTime,
+    retry: false,
   })

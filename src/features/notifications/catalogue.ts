@@ -1,12 +1,14 @@
-import { tServer } from '../../core/texts'
+import { t, type TextKey } from '../../core/texts'
 import type { NotificationTopic, OfferedTopic } from './records'
 
-const content = { group_id: 'content', group_title: 'Content', isLoginRequired: false }
-const other = { group_id: 'other', group_title: 'Iné', isLoginRequired: false }
-const coach = { group_id: 'tovrik', group_title: 'Finančný kouč', isLoginRequired: true }
+type OwnTopic = OfferedTopic & { group_title: TextKey; title: TextKey }
+
+const content = { group_id: 'content', group_title: 'Content', isLoginRequired: false } as const
+const other = { group_id: 'other', group_title: 'Iné', isLoginRequired: false } as const
+const coach = { group_id: 'tovrik', group_title: 'Finančný kouč', isLoginRequired: true } as const
 
 /** The push topics on offer. */
-export const newCategories: OfferedTopic[] = [
+export const newCategories: OwnTopic[] = [
   { ...content, id: 'blog', title: 'Blogy' },
   { ...content, id: 'podcast', title: 'Kelvo podcasty' },
   { ...content, id: 'app_webinars', title: 'Webinár' },
@@ -19,15 +21,25 @@ export const newCategories: OfferedTopic[] = [
 
 /** Push topics of earlier versions: a device may still be subscribed to them. */
 export const oldCategories = [
-  ...['all', 'spravy_blogs', 'podcasty_tulivka', 'podcasty_kelvoRadi', 'podcasty_hostia', 'video_tulivka'],
-  ...['video_kelvoRadi', 'video_hostia', 'ine_odporucania', 'ine_kelvoNazivo', 'ine_prieskumy', 'ine_webinar'],
+  'all',
+  'spravy_blogs',
+  'podcasty_tulivka',
+  'podcasty_kelvoRadi',
+  'podcasty_hostia',
+  'video_tulivka',
+  'video_kelvoRadi',
+  'video_hostia',
+  'ine_odporucania',
+  'ine_kelvoNazivo',
+  'ine_prieskumy',
+  'ine_webinar',
   'ine_ine',
 ]
 
-const marketing = { group_id: 'marketing', group_title: 'Marketing' }
+const marketing = { group_id: 'marketing', group_title: 'Marketing' } as const
 
 /** The consents on offer. */
-export const EXPONEA_TOPICS: OfferedTopic[] = [
+export const EXPONEA_TOPICS: OwnTopic[] = [
   { group_id: 'deposit', group_title: 'Vklady', id: 'deposit_notification', title: 'Vklady' },
   { ...marketing, id: 'discount_notification', title: 'Zľavy' },
   { ...marketing, id: 'rebalansing_notification', title: 'Rebalansing' },
@@ -38,9 +50,7 @@ export const EXPONEA_TOPICS: OfferedTopic[] = [
 
 /** "Finančný kouč - Kouč radí" by topic, in the client's language. */
 export const notificationGroupsTitled = () =>
-  Object.fromEntries(
-    newCategories.map(({ id, group_title, title }) => [id, `${tServer(group_title)} - ${tServer(title)}`]),
-  )
+  Object.fromEntries(newCategories.map(({ id, group_title, title }) => [id, `${t(group_title)} - ${t(title)}`]))
 
 /** Topics by the title of their group, both in the order in which they come. */
 export function notificationGroupsSorted(topics: NotificationTopic[]) {

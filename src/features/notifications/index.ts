@@ -1,5 +1,4 @@
-export type * from './records'
 export { Notifications } from './push'
 export { useNotificationsStore } from './store'
 export { saveTopics, syncAfterSignIn, syncAfterUnlock } from './sync'
-export { subscribeTopic, switchTopicsLang, unsubscribeTopic } from './topics'
+export { switchTopicsLang } from './topics'

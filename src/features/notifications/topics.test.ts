@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { stubBackEnd } from '../../core/http.stub'
@@ -121,7 +122,9 @@ const cases: Record<string, Case> = {
   'the server cannot be read': { firebase: [], server: { firebase: 500 }, sends: [], consents: [] },
   'a push topic was switched off on another phone': {
     server: { firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) },
-    ...{ sends: [], consents: [], asks: ['-sk_blog'] },
+    sends: [],
+    consents: [],
+    asks: ['-sk_blog'],
   },
   'an insurance was signed; other choices stay': {
     exponea: allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' })),
@@ -132,7 +135,10 @@ const cases: Record<string, Case> = {
   },
   'a host is insured': {
     server: { firebase: saved(allPush) },
-    ...{ hasInsurance: true, looksAtHost: true, sends: [], consents: [] },
+    hasInsurance: true,
+    looksAtHost: true,
+    sends: [],
+    consents: [],
   },
   'an insurance was signed, and a consent refused on another phone': {
     server: {
@@ -145,7 +151,8 @@ const cases: Record<string, Case> = {
   },
   'the server has no consents yet': {
     server: { firebase: saved(allPush), exponea: saved() },
-    ...{ sends: [['exponea', 5]], consents: [] },
+    sends: [['exponea', 5]],
+    consents: [],
   },
   'no amount was ever chosen for deposits, which are switched off': {
     exponea: allConsents.map((t) => (t.id === 'deposit_notification' ? topic(t.id, false) : t)),
@@ -156,12 +163,14 @@ const cases: Record<string, Case> = {
   'a new phone; the consents stand on the server': {
     exponea: [],
     server: { firebase: saved(allPush), exponea: saved(allConsents.map((t) => ({ ...t, is_subscribed: false }))) },
-    ...{ sends: [], consents: [] },
+    sends: [],
+    consents: [],
   },
   'a new phone; the consents cannot be read': {
     exponea: [],
     server: { firebase: saved(allPush), exponea: new Error('offline') },
-    ...{ sends: [], consents: [] },
+    sends: [],
+    consents: [],
   },
 }
 test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {

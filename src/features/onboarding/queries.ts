@@ -27,7 +27,10 @@ async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<On
     qr: await accountPaymentApi.getQrCode(account, amount, currency_code === 'CZK'),
     name: bank.bank_name || bank.name,
     account_number: bank.account_number ?? null,
-    ...{ onetime_amount, monthly_amount, currency_code, currency_symbol: currencyTranslate(currency_code) },
+    onetime_amount,
+    monthly_amount,
+    currency_code,
+    currency_symbol: currencyTranslate(currency_code),
   }
 }
 async function firstPayment(onboarding: Partial<OnboardingInfo>) {
@@ -56,6 +59,9 @@ export function useFirstPayment(id_hash: string) {
       await queryClient.invalidateQueries({ queryKey: ['onboardingInProgress'], refetchType: 'none' })
       return { onboarding, payment }
     },
-    ...{ enabled: Boolean(id_hash), staleTime: Infinity, gcTime: Infinity, retry: false },
+    enabled: Boolean(id_hash),
+    staleTime: Infinity,
+    gcTime: Infinity,
+    retry: false,
   })
 }

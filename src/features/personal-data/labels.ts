@@ -1,4 +1,4 @@
-import { t, type TextKey } from '../../core/texts'
+import { type Message, t, type TextKey } from '../../core/texts'
 
 /** What the fields of the personal data are called, in the order in which they are asked. */
 export const personalDataFieldLabels = {
@@ -46,21 +46,20 @@ export const personalDataFieldLabels = {
 } satisfies Record<string, TextKey>
 
 /** What an empty field shows while one stands in it. */
-export const personalDataHints: Partial<Record<string, TextKey | `${number}` | 'AB123456'>> = {
+export const personalDataHints: Partial<Record<string, Message>> = {
   firstName: 'Zadajte meno',
   lastName: 'Zadajte priezvisko',
-  phoneNumber: '900123456',
   streetName: 'Názov',
   streetNumber: 'Číslo',
   apartmentNumber: 'Číslo',
   city: 'Názov',
-  zipCode: '80000',
+  zipCode: { text: '80000' },
   diffStreetName: 'Názov',
   diffStreetNumber: 'Zadajte čislo domu',
   diffApartmentNumber: 'Číslo',
   diffCity: 'Názov',
-  diffZipCode: '8000',
-  idNumber: 'AB123456',
+  diffZipCode: { text: '8000' },
+  idNumber: { text: 'AB123456' },
   placeOfBirth: 'Mesto',
   reason: 'Dôvod',
 }

@@ -1,11 +1,19 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import type { InvestmentProfile } from '../questionnaire'
 import { type ChangedAnswers, profileRequest, storedAnswers } from './questionnaire'
 
 const profileOf = (type: string, onboarding = {}): InvestmentProfile => ({
   account: {
-    ...{ type, name: 'Účet', created_at: '2023-07-03 00:00:00', currency_code: 'EUR', years_planned: 20 },
-    ...{ target_amount: 5000, onetime_amount: 0, monthly_amount: 50, years_spent: 2 },
+    type,
+    name: 'Účet',
+    created_at: '2023-07-03 00:00:00',
+    currency_code: 'EUR',
+    years_planned: 20,
+    target_amount: 5000,
+    onetime_amount: 0,
+    monthly_amount: 50,
+    years_spent: 2,
     onboarding,
   },
   json: { investment_reason: type, expected_annual_yield: 'medium' },
@@ -27,8 +35,11 @@ const sent = (profile: InvestmentProfile, changed: Partial<ChangedAnswers> = {})
 
 const sources = { income_source_wage: 'Mzda', income_source_other_consent: 'Iné', other_income_source: 'Výhra' }
 const unasked = {
-  ...{ investment_ratio: 'all', investment_time: 'never', average_net_income_consent: false },
-  ...{ expected_annual_yield: 'high', unexpected_decline_reaction: 'buy' },
+  investment_ratio: 'all',
+  investment_time: 'never',
+  average_net_income_consent: false,
+  expected_annual_yield: 'high',
+  unexpected_decline_reaction: 'buy',
 }
 const accepted = { intelligent_wallet_unexpected_decline_reaction: 'accept' }
 
@@ -36,7 +47,9 @@ test('a wallet has few answers, a portfolio of bonds some more', () => {
   const wallet = { ...sources, ...accepted, esg: 0, financial_instruments_experience: { bonds: 'none' } }
   expect(sent(profileOf('intelligent_wallet')).json).toEqual({ investment_reason: 'intelligent_wallet', ...wallet })
   expect(sent(profileOf('zloty_bond_portfolio')).json).toEqual({
-    ...{ investment_reason: 'zloty_bond_portfolio', ...wallet, ...unasked },
+    investment_reason: 'zloty_bond_portfolio',
+    ...wallet,
+    ...unasked,
     financial_instruments_experience: { bonds: 'none', derivates: 'theory' },
   })
 })
@@ -44,9 +57,15 @@ test('a wallet has few answers, a portfolio of bonds some more', () => {
 test('the pension product keeps its years and lists the sources', () => {
   const experience = { experienceWithBonds: 'none', pension_pillars: 'less3' } as const
   expect(sent(profileOf('pepp'), { esgData: undefined, knowledgeAndExperience: experience })).toEqual({
-    ...{ monthly_amount: 50, years_planned: 20, target_amount: 5000, account: { name: 'Účet', number: '1' } },
+    monthly_amount: 50,
+    years_planned: 20,
+    target_amount: 5000,
+    account: { name: 'Účet', number: '1' },
     analytic_questionnaire: {
-      ...{ investment_reason: 'pepp', ...sources, ...unasked, income_sources: ['Mzda', 'Iné'] },
+      investment_reason: 'pepp',
+      ...sources,
+      ...unasked,
+      income_sources: ['Mzda', 'Iné'],
       financial_instruments_experience: { bonds: 'none', pension_pillars: 'less3' },
     },
   })

@@ -1,5 +1,5 @@
 import { logFailure } from '../../core/log'
-import type { TextKey } from '../../core/texts'
+import { t, type TextKey } from '../../core/texts'
 import type { ClientVerificationStatus } from './records'
 
 /** Where one check of the client stands, as a card tells it. */
@@ -57,7 +57,7 @@ function identityCard(code: string, isPending: boolean, byAgent: boolean): Verif
     type: 'face',
     color: colourOf(letter),
     title: 'Overenie identity',
-    subtitle: byAgent ? 'Agentom' : byStatement ? 'Bankovým výpisom' : 'Biometricky',
+    subtitle: t(byAgent ? 'Agentom' : byStatement ? 'Bankovým výpisom' : 'Biometricky'),
     state: identityStates[letter as Letter],
     link: !isPending && ['YN', 'MWN', 'MYN'].includes(code) ? 'Overiť biometricky' : undefined,
   }

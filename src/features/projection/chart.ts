@@ -6,7 +6,11 @@ function tidyStep(from: number, to: number, count: number) {
   const step = (to - from) / count
   const power = 10 ** Math.floor(Math.log10(step))
   const rest = step / power
-  return power * (rest >= Math.sqrt(50) ? 10 : rest >= Math.sqrt(10) ? 5 : rest >= Math.sqrt(2) ? 2 : 1)
+  // of two tidy steps the nearer one, by how many times it is larger or smaller
+  if (rest >= Math.sqrt(5 * 10)) return 10 * power
+  if (rest >= Math.sqrt(2 * 5)) return 5 * power
+  if (rest >= Math.sqrt(1 * 2)) return 2 * power
+  return power
 }
 export function tidyTicks(from: number, to: number, count: number) {
   const step = tidyStep(from, to, count)

@@ -1,5 +1,4 @@
-export * from './growth'
+export type { PredictionCoefficients, ProjectionPoint } from './growth'
 export type { InvestmentData } from './strategies'
-export { default as AccountNameRow } from './AccountNameRow.vue'
 export { default as PlanAmounts } from './PlanAmounts.vue'
 export { default as PlanProjection } from './PlanProjection.vue'

@@ -32,4 +32,7 @@ export function horizonLimits(product: Product, yearsSpent = 0) {
   return { rangeMinValue: Math.min(Math.max(rangeMinValue, yearsSpent, 1), rangeMaxValue), rangeMaxValue }
 }
 /** A pension begins after the client's present age, and at 80 at the latest. */
-export const pensionAgeAfter = (horizon: number, age: number) => (age >= 80 ? 80 : age >= horizon ? age + 1 : horizon)
+export function pensionAgeAfter(horizon: number, age: number) {
+  if (age >= 80) return 80
+  return age >= horizon ? age + 1 : horizon
+}

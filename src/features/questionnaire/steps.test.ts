@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Component } from 'vue'
@@ -99,7 +100,8 @@ test.each([
 test('a saver who moves pays in the currency of the new country', async () => {
   const currency = { key: 'EUR', value: 'EUR (€)', symbol: '€' }
   const { page, submit } = show(AInvestmentHorizonAccordion, {
-    ...{ investmentType: 'pepp', isSetCurrencyFromStore: true },
+    investmentType: 'pepp',
+    isSetCurrencyFromStore: true,
     dataAnalysis: { investmentHorizon: { currency } },
   })
   await page.setProps({ selectedPeppCountry: 'PL' }) // the stored one
@@ -119,7 +121,8 @@ test('a target is an amount, or none', async () => {
 
 test('one amount is enough, and the others are left out', async () => {
   const { page, submit, type } = show(AInvestmentFrequencyAndSizeAccordion, {
-    ...{ investmentType: 'children', currency: undefined },
+    investmentType: 'children',
+    currency: undefined,
   })
   expect(submit()).toEqual(['initialInvestment', 'monthlyContribution'])
   await type(1, '100')
@@ -137,7 +140,9 @@ test.each([
   ['somebody who has answered', { peppClientProfileAge: 61, dataAnalysis: stored(8) }, 8],
 ])('years of saving are asked of %s', (_, saver, years) => {
   const { submit } = show(AInvestmentFrequencyAndSizeAccordion, {
-    ...{ investmentType: 'pepp', currency: undefined, dataAnalysis: stored() },
+    investmentType: 'pepp',
+    currency: undefined,
+    dataAnalysis: stored(),
     ...saver,
   })
   expect(submit()).toEqual({ initialInvestment: 100, ...(years && { peppYearsPlanned: years }) })
@@ -190,7 +195,8 @@ test('a wallet is not for somebody who may lose nothing', async () => {
 test('what a deposit is can be explained by mail', async () => {
   const riskAttitude = { smart_deposit_answer: 'send_email' }
   const { page, submit, tick } = show(ARiskAttitudeAccordion, {
-    ...{ investmentType: 'smart_deposit', dataAnalysis: { riskAttitude } },
+    investmentType: 'smart_deposit',
+    dataAnalysis: { riskAttitude },
   })
   expect(page.text()).toContain('E-mail vám bude zaslaný')
   expect(submit()).toEqual(riskAttitude)
@@ -211,10 +217,13 @@ test.each([
 
 test('somebody who has learnt a lot in no time tells how', async () => {
   const knowledgeAndExperience = {
-    ...{ experienceWithBonds: 'none', experienceWithFunds: 'theory', experienceWithStocks: 'theory' },
+    experienceWithBonds: 'none',
+    experienceWithFunds: 'theory',
+    experienceWithStocks: 'theory',
   }
   const { page, submit, tick } = show(AKnowledgeAndExperienceAccordion, {
-    ...{ investmentType: 'intelligent_wallet', dataAnalysis: { knowledgeAndExperience } },
+    investmentType: 'intelligent_wallet',
+    dataAnalysis: { knowledgeAndExperience },
     accountCreated: new Date().toISOString(),
   })
   expect(submit()).toEqual(knowledgeAndExperience)

@@ -1,14 +1,9 @@
-import { CURRENCY_OPTIONS } from '../../core/formats'
+import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { onSignOut } from '../../session/sign-out'
 import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
-export interface CurrencyOption {
-  key: string
-  value: string
-  symbol: string
-}
 export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
 

@@ -1,7 +1,6 @@
 import { computed, nextTick, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
-import { t } from '../../core/texts'
-import type { Message } from '../notes/toast'
+import { type Message, t } from '../../core/texts'
 import type { Field } from './field'
 import { scrollToInvalidField, toastInvalidFields } from './invalid-fields'
 import type { ServerErrors } from './messages'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { afterEach, expect, it, vi } from 'vitest'
 import { loader } from './loader'
 
@@ -6,14 +7,14 @@ const shown = () => [...document.querySelectorAll('ion-loading')].map((overlay) 
 afterEach(loader.clearLoading)
 
 it('says nothing while replies are quick, then one thing at a time', async () => {
-  loader.startLoading('Vytváranie účtu')
+  loader.startLoading('Vytváranie účtu...')
   loader.startLoading()
   await later(100)
   expect([loader.isLoading(), ...shown()]).toEqual([true])
   loader.clearLoading()
-  loader.startLoading('Načítavanie')
+  loader.startLoading('Načítavanie...')
   await vi.waitFor(() => expect(shown()).toEqual(['Načítavanie...']))
-  loader.startLoading('Vytváranie účtu')
+  loader.startLoading('Vytváranie účtu...')
   loader.clearLoading()
   await vi.waitFor(() => expect(shown()).toEqual([]))
   await later(500)

@@ -1,6 +1,6 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
-import { t, tServer } from '../../core/texts'
+import { t, type TextKey } from '../../core/texts'
 
 const isLoading = ref(false)
 let message = ''
@@ -11,10 +11,9 @@ let message = ''
  */
 export const loader = {
   isLoading: () => isLoading.value,
-  /** `text` may come translated: a text that is no key stays as it is. */
-  startLoading(text = t('Načítavanie...')) {
+  startLoading(text: TextKey = 'Načítavanie...') {
     if (isLoading.value) return
-    message = `${tServer(text)}...`
+    message = `${t(text)}...`
     isLoading.value = true
   },
   clearLoading: () => void (isLoading.value = false),

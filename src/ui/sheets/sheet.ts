@@ -21,7 +21,10 @@ type Sheet = Parameters<typeof modalController.create>[0]['component']
 /** Opens a sheet that belongs to no screen. Its component begins with `SheetPanel`; those of a screen take `AModal`. */
 export async function openSheet(component: Sheet, componentProps?: object, backdropDismiss = true) {
   const sheet = await modalController.create({
-    ...{ component, componentProps, backdropDismiss, cssClass: 'sheet' },
+    component,
+    componentProps,
+    backdropDismiss,
+    cssClass: 'sheet',
     ...sheetMotion,
   })
   await sheet.present()

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { InvestmentAccountDetail, PortfolioGroup } from '../records'
@@ -18,7 +19,7 @@ const written = (members: object, ...groups: Partial<PortfolioGroup>[]) =>
 
 test('a brokerage account lists every holding, of all groups', () => {
   const holding = (StockName: string) => ({ StockName, StockID: StockName[0]!, MarketCurrency: 'USD' })
-  const full = { ...holding('Apple'), ...{ Weight: 0, Amount: 1234.5, ProfitPct: 4.1, ProfitAmount: -3, Pcs: 2 } }
+  const full = { ...holding('Apple'), Weight: 0, Amount: 1234.5, ProfitPct: 4.1, ProfitAmount: -3, Pcs: 2 }
   const entries = written({ type: 'brokerage' }, { Items: [full, holding('Boeing')] }, { Items: [holding('Coca')] })
   expect(entries.map(([name]) => name)).toEqual(['Apple', 'Boeing', 'Coca'])
   expect(entries[0]!.slice(1)).toEqual([

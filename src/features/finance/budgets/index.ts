@@ -1,5 +1,4 @@
 export type * from './records'
-export { budgetsApi } from './api'
 export { byGroup, groupOf, plannedTotal } from './figures'
 export { openBudget } from './open-budget'
 export { useBudgets } from './queries'

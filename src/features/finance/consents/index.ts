@@ -1,4 +1,4 @@
 export { mayAskForAdvice } from './advice'
 export { default as AFinanceHealthModal } from './AFinanceHealthModal.vue'
 export { adviceConsent, coachDocuments } from './documents'
-export { consentsApi, type ProfileConsents } from './api'
+export { consentsApi } from './api'

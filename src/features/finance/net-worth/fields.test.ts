@@ -10,23 +10,44 @@ const sent = (isAsset: boolean, row: Row) => JSON.parse(JSON.stringify(bodyOf(dr
 const common = { id: 7, name: 'x', currency: 2, value: 250.5, isEdit: true, stepsBack: -1 }
 
 const noAsset = {
-  ...{ subcategory_investments_and_savings: null, fond_type: null, bank: null, due_date: null, limitedness_date: null },
-  ...{ regular_investment: false, regular_investment_amount: null, regular_investment_frequency: null },
-  ...{ subcategory_pension: null, fond_type_2nd_pillar: null, dss_2nd_pillar: null },
-  ...{ fond_type_3rd_pillar: null, dss_3rd_pillar: null, asset_type: null, asset_category: null, movables_type: null },
+  subcategory_investments_and_savings: null,
+  fond_type: null,
+  bank: null,
+  due_date: null,
+  limitedness_date: null,
+  regular_investment: false,
+  regular_investment_amount: null,
+  regular_investment_frequency: null,
+  subcategory_pension: null,
+  fond_type_2nd_pillar: null,
+  dss_2nd_pillar: null,
+  fond_type_3rd_pillar: null,
+  dss_3rd_pillar: null,
+  asset_type: null,
+  asset_category: null,
+  movables_type: null,
 }
 const regular = { regular_investment: true, regular_investment_amount: '50.5', regular_investment_frequency: 3 }
 /** What other categories have left on the form. */
 const left = {
-  ...{ ...regular, subcategory_investments_and_savings: 5, subcategory_pension: 3, fond_type: 2, bank: 3 },
-  ...{
-    due_date: '2030-01-31',
-    limitedness_date: '2030-08-30 00:00:00',
-    fixation: '2028-06-01',
-    end_date: '2029-01-01',
-  },
-  ...{ fond_type_2nd_pillar: 1, dss_2nd_pillar: 1, fond_type_3rd_pillar: 1, dss_3rd_pillar: 1 },
-  ...{ asset_type: 1, asset_category: 1, movables_type: 1, leasing_type: 1, leasing_company: 'Old' },
+  ...regular,
+  subcategory_investments_and_savings: 5,
+  subcategory_pension: 3,
+  fond_type: 2,
+  bank: 3,
+  due_date: '2030-01-31',
+  limitedness_date: '2030-08-30 00:00:00',
+  fixation: '2028-06-01',
+  end_date: '2029-01-01',
+  fond_type_2nd_pillar: 1,
+  dss_2nd_pillar: 1,
+  fond_type_3rd_pillar: 1,
+  dss_3rd_pillar: 1,
+  asset_type: 1,
+  asset_category: 1,
+  movables_type: 1,
+  leasing_type: 1,
+  leasing_company: 'Old',
 }
 
 test.each<Row>([
@@ -56,18 +77,20 @@ test.each<Row>([
   { category: 4, ...costs, bank: 1, leasing_type: 2, leasing_company: 'Lessor', end_date: '2029-09-15' },
   { category: 5, ...costs, bank: 1, due_date: '2045-05-01' },
 ])('what is sent for a liability: %o', (own) =>
-  expect(sent(false, { ...left, ...own })).toEqual({
-    ...{ ...common, isAsset: false, debt: 250.5 },
-    ...{ ...noLiability, ...own },
-  }),
+  expect(sent(false, { ...left, ...own })).toEqual({ ...common, isAsset: false, debt: 250.5, ...noLiability, ...own }),
 )
 
 test('what was left empty travels empty or not at all', () => {
   const deposit = { category: 1, subcategory_investments_and_savings: 5, interest: '' }
   const day = { limitedness_date: '2030-08-30 00:00:00' }
   expect(sent(true, { ...deposit, ...day })).toEqual({
-    ...{ ...common, isAsset: true, ...noAsset, due_date: undefined, ...day },
-    ...{ category: 1, subcategory_investments_and_savings: 5 },
+    ...common,
+    isAsset: true,
+    ...noAsset,
+    due_date: undefined,
+    ...day,
+    category: 1,
+    subcategory_investments_and_savings: 5,
   })
   expect(sent(false, { category: 4, bank: 9 })).not.toHaveProperty('fixation')
 })

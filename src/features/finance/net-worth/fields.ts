@@ -193,7 +193,11 @@ export function bodyOf(draft: AssetLiabilityDraft) {
     return [one.name, isOwn ? written[one.input](draft[one.name]) : left(one, draft)]
   })
   return {
-    ...{ id, isAsset, isEdit, stepsBack, value },
+    id,
+    isAsset,
+    isEdit,
+    stepsBack,
+    value,
     ...(!isAsset && { debt: value }),
     category: code(category),
     currency: currency!.code,

@@ -16,13 +16,14 @@ export const currencyOptions: NetWorthCurrencyOption[] = [
 /** How a category looks; what the service adds by itself has a card, too. */
 export interface NetWorthCategoryCard {
   id: number
-  title: string
+  /** Only the server's texts have a word for "kelvo". */
+  title: TextKey | 'kelvo'
   iconName: IconName
   color: string
   /** Its icon is white. */
   isDark?: boolean
 }
-const card = (id: number, title: string, iconName: IconName, color: string, isDark?: boolean) =>
+const card = (id: number, title: NetWorthCategoryCard['title'], iconName: IconName, color: string, isDark?: boolean) =>
   ({ id, title, iconName, color, isDark }) satisfies NetWorthCategoryCard
 export const assetCategories = [
   card(1, 'investments_and_savings', 'savings', '#1B1464', true),

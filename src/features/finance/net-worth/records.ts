@@ -1,3 +1,4 @@
+import type { CurrencyOption } from '../../../core/formats'
 import type { TextKey } from '../../../core/texts'
 
 /** Assets less liabilities, in the client's currency. */
@@ -23,12 +24,9 @@ export interface NetWorthOption {
   code: number
   name: TextKey
 }
-export interface NetWorthCurrencyOption {
+export interface NetWorthCurrencyOption extends CurrencyOption {
   /** Absent: the client's own, for which the service has no number. */
   code?: number
-  key: string
-  value: string
-  symbol: string
 }
 
 /** One thing that the client owns or owes. `Coded` are numbers of the tables in options.ts. */

@@ -17,8 +17,11 @@ test('the largest comes first; of the accounts at the firm only those that the c
   const groups = {
     3: { sum: 0, 1: { id: 1, name: 'Hut', value: '0', currency: 1, category: 3 } },
     7: {
-      ...{ sum: 120, 1: own(1, '12 - Pension', '9'), 2: own(2, '13 - Trip - Rome', '100') },
-      ...{ 3: own(3, '14 - Closed', '1'), 4: own(4, '15 - Poistenie', '10') },
+      sum: 120,
+      1: own(1, '12 - Pension', '9'),
+      2: own(2, '13 - Trip - Rome', '100'),
+      3: own(3, '14 - Closed', '1'),
+      4: own(4, '15 - Poistenie', '10'),
     },
   }
   const accounts = [

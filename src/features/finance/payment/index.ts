@@ -1,1 +1,1 @@
-export { categoryEdits, withEdits } from './edits'
+export { withEdits } from './edits'

@@ -6,8 +6,8 @@ const wholeOf = (row: Row) => ('made_on' in row ? 0 : (row.parentId ?? 0))
 
 /** Rows by day, the newest first; the parts of a divided payment stand together before the day's others. */
 export function sortAndGroupByPostedDate<T extends Row>(rows: readonly T[]) {
-  const days = new Map<string, T[]>()
-  for (const row of [...rows].sort((a, b) => (dayOfRow(a) < dayOfRow(b) ? 1 : dayOfRow(a) > dayOfRow(b) ? -1 : 0)))
-    if (!days.get(dayOfRow(row))?.push(row)) days.set(dayOfRow(row), [row])
-  return [...days].map(([day, rows]) => ({ day, rows: rows.sort((a, b) => wholeOf(b) - wholeOf(a)) }))
+  const days: Record<string, T[]> = {}
+  for (const row of rows) (days[dayOfRow(row)] ??= []).push(row)
+  const newestFirst = Object.keys(days).sort().reverse()
+  return newestFirst.map((day) => ({ day, rows: days[day]!.sort((a, b) => wholeOf(b) - wholeOf(a)) }))
 }

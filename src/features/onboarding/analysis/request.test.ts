@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { CURRENCY_OPTIONS } from '../../../core/formats'
 import type { Product, QuestionnaireAnswers } from '../../questionnaire'
@@ -83,7 +84,11 @@ test.each([
     esgData: { esg: false },
   })
   expect(body).toEqual({
-    ...{ currency_code: 'EUR', onetime_amount: 500, user_age, investment_reason: 'pepp', json: { esg: '0' } },
+    currency_code: 'EUR',
+    onetime_amount: 500,
+    user_age,
+    investment_reason: 'pepp',
+    json: { esg: '0' },
     analytic_questionnaire: {
       ...told,
       years_planned: 9,

@@ -19,8 +19,12 @@ export const analysisRequest = (product: Product, answers: QuestionnaireAnswers)
 })
 
 const tellYears = [
-  ...['intelligent_wallet', 'zloty_bond_portfolio', 'smart_deposit'],
-  ...['expensive_buy', 'realty', 'zloty_portfolio'],
+  'intelligent_wallet',
+  'zloty_bond_portfolio',
+  'smart_deposit',
+  'expensive_buy',
+  'realty',
+  'zloty_portfolio',
 ]
 
 function analysis(product: Product, answers: QuestionnaireAnswers) {

@@ -33,7 +33,13 @@ test('tells amounts in whole units of the plan’s currency', () => {
   const currency = { currency_code: 'CZK' }
   const figures = kidFigures({ currency, years_planned: 21, strategy_ratio: 10 }, projection(1000, 50), end)
   expect(seen(figures)).toMatchObject({
-    ...{ age: 44, years: 21, strategy: 10, risk: 3, costRate: '1.20', yearlyCosts: '13_Kč', noCosts: '0 Kč' },
+    age: 44,
+    years: 21,
+    strategy: 10,
+    risk: 3,
+    costRate: '1.20',
+    yearlyCosts: '13_Kč',
+    noCosts: '0 Kč',
     worstSavings: '17_488_Kč',
     savings: { min: '20_574_Kč', avg: '37_873_Kč', max: '1_060_328_Kč' },
     pension: { min: '109_Kč', avg: '201_Kč', max: '1_320_Kč' },
