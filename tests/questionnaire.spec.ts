@@ -194,6 +194,7 @@ test.describe('a European pension is saved for in', () => {
     const reply = (question: string, answer: string) =>
       page.getByRole('group', { name: question }).getByRole('radio', { name: answer }).click()
     await saveIn('Poľsko', [age, '58'], [monthly, '450'], 'Nie, mesačný vklad nebudem', 'Jednorazové', 'Porozmýšľam')
+    await give(['Koľko rokov zamýšľate investovať?', '9'])
     await reply('Máte nárok na dôchodok?', 'Áno')
     await see('nemôžeme otvoriť produkt OIPE')
     await reply('Máte už produkt OIPE?', 'Áno')
@@ -216,6 +217,7 @@ test.describe('a European pension is saved for in', () => {
         oipe_already: 1,
         oipe_transfer: 1,
         ike_transfer: 'maybe',
+        years_planned: 9,
       },
       { currency_code: 'PLN', user_age: 58, monthly_amount: 450 },
     )
