@@ -7,7 +7,7 @@ const address = `http://127.0.0.1:${port}`
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 4,
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   timeout: 60_000, // a busy machine is no fault of the app

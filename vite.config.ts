@@ -26,5 +26,5 @@ export default defineConfig(({ mode }) => ({
       },
     },
   },
-  test: { environment: 'jsdom', include: ['{src,sandbox,scripts}/**/*.test.ts'] },
+  test: { include: ['{src,sandbox,scripts}/**/*.test.ts'] },
 }))

@@ -77,6 +77,9 @@ async function pullDown() {
   await finger('touchEnd')
 }
 
+const askedForAccounts = async () =>
+  (await sandbox('GET requests')).filter(({ path }: { path: string }) => path === '/api/v1/auth/dashboard').length
+
 for (const [refusal, fault, tryAgain] of [
   ['refused', { status: 500 }, pullDown],
   ['answered without data', { body: {} }, () => button('Znova načítať').click()],
@@ -87,6 +90,7 @@ for (const [refusal, fault, tryAgain] of [
     await typePin(page, '1234')
     await see('Informácie o účte momentálne nie sú k dispozícii, pracujeme na riešení problému.')
     await expect(screen()).not.toContainText('Prehľad účtov')
+    await expect.poll(askedForAccounts).toBe(2) // at the start and on the home screen: nothing more comes by itself
     await sandbox(`DELETE faults/${id}`)
     await tryAgain()
     await expect(screen()).toContainText('11 874,42 €')

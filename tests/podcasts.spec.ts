@@ -54,7 +54,7 @@ test('an episode: played in the list, paused in the bar, resumed on its page, dr
 test('another episode is played only by who says so', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
-  await expect.poll(sound).toMatchObject({ plays: true })
+  await expect(bar()).toContainText('18:24') // only then its line can be dragged
   await drag(0.25)
   await tapPicture('Učiteľka, ktorá investuje')
   await button('Zrušiť').click()
@@ -71,7 +71,7 @@ test('another episode is played only by who says so', async () => {
 test('what was heard is known the next day, and reported once, however it ended', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
-  await expect.poll(sound).toMatchObject({ plays: true })
+  await expect(bar()).toContainText('18:24') // only then its line can be dragged
   await drag(0.5)
   await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
   await restart('/guest/podcasts') // the app was closed while it played

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, it, vi } from 'vitest'
 import { type Answer, emit, installBridge } from './bridge.ts'
 

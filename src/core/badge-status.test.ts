@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { afterEach, expect, it, vi } from 'vitest'
 import { BadgeStatus } from './badge-status'
 import { WEmitter } from './bus'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { afterEach, expect, test } from 'vitest'
 import { tMarkup } from './html'
 import { overlayTexts, setLanguage, t, tn, tServer } from './texts'

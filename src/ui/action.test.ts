@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { AxiosError, type AxiosResponse, CanceledError } from 'axios'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { action } from './action'

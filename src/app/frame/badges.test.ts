@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, it, vi } from 'vitest'
 import { BadgeStatus } from '../../core/badge-status'
 import { WEmitter } from '../../core/bus'

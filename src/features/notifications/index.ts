@@ -1,4 +1,3 @@
-export type * from './records'
 export { Notifications } from './push'
 export { useNotificationsStore } from './store'
 export { saveTopics, syncAfterSignIn, syncAfterUnlock } from './sync'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { cleanHtml } from '../../core/html'
 import { setLanguage } from '../../core/texts'

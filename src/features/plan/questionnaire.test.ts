@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import type { InvestmentProfile } from '../questionnaire'
 import { type ChangedAnswers, profileRequest, storedAnswers } from './questionnaire'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { modalController } from '@ionic/vue'
 import { mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'

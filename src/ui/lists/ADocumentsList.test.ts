@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { mount, type VueWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { openPdf } from '../../core/pdf'

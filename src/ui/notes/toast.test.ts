@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { afterEach, expect, it, vi } from 'vitest'
 import { setLanguage } from '../../core/texts'
 import { moveToasts, presentToast } from './toast'

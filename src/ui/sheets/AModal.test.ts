@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { modalController } from '@ionic/vue'
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { dayjs } from '../../../core/dates'
 import type { Product } from '../../questionnaire'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { CURRENCY_OPTIONS } from '../../../core/formats'
 import type { Product, QuestionnaireAnswers } from '../../questionnaire'
