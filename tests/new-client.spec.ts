@@ -172,6 +172,19 @@ test('codes prove e-mail and phone, or wait until later', async () => {
   expect(await sent('verification/send')).toHaveLength(2)
 })
 
+test('a session that expires at the codes leaves nothing of the onboarding behind', async () => {
+  await resume('profile')
+  await page.goto('/#/onboarding/validation')
+  await see('SMS odoslaná')
+  for (const path of ['/api/v1/onboarding/*/verification', '/api/v1/auth/refresh'])
+    await sandbox('POST faults', { path, status: 401 })
+  await typeCode('Overenie e-mailu', '5678')
+  await typeCode('Overenie SMS', '1234')
+  await next()
+  await isAt('/guest/content')
+  expect((await phoneState()).preferences).not.toHaveProperty('OnboardingInProgress')
+})
+
 test('a newcomer signs the contract, pays later and sets a PIN', async () => {
   await resume('verification')
   await page.goto('/#/onboarding/contract')

@@ -40,16 +40,19 @@ test('the app is locked after a minute away, not before', async () => {
 for (const platform of ['ios', 'android'])
   test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async () => {
     await open('zuzana')
-    const now = await page.evaluate(() => Date.now())
-    const follow = () => page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
     const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event)
-    if (platform === 'ios') await page.evaluate(() => phone.background())
-    else await tell('pause')
-    await page.clock.setSystemTime(now + 61_000)
-    await follow()
-    if (platform === 'android') await tell('resume') // Android follows the link first
-    await typePin(page, '1234')
-    await isAt('/authed/documents?segment=invoice')
+    const follow = () => page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
+    for (const from of ['/authed/accounts', '/authed/documents?segment=invoice']) {
+      await isAt(from)
+      const now = await page.evaluate(() => Date.now())
+      if (platform === 'ios') await page.evaluate(() => phone.background())
+      else await tell('pause')
+      await page.clock.setSystemTime(now + 61_000)
+      await follow()
+      if (platform === 'android') await tell('resume') // Android follows the link first
+      await typePin(page, '1234')
+      await isAt('/authed/documents?segment=invoice')
+    }
   })
 
 test('a known face needs no PIN; whoever would rather type may', async () => {

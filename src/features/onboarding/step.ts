@@ -48,8 +48,9 @@ export function useStep() {
     try {
       return await take(id_hash!)
     } catch (failure) {
-      if (!isTaken && !isForgotten(failure)) throw failure
-      if (useUserStore().JWT) {
+      const isClient = Boolean(useUserStore().JWT) // no longer, when the session has expired
+      if (!isForgotten(failure) && !(isTaken && isClient)) throw failure
+      if (isClient) {
         const open = await store.retrieveInfoFromBackend()
         if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Reply
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
