@@ -49,7 +49,7 @@ export function followLifecycle(router: Router) {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // forms take a text when it is left
     const wasLocked = isLocked(current()) // Android may be on its way to the PIN screen
     user.lock()
-    closeQuestions()
+    closeQuestions('lock')
     if (!wasLocked && isLocked(current())) void router.replace(wayIn(current(), current()))
   }
 

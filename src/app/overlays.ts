@@ -3,9 +3,9 @@ import { type Place, screenKey } from '../core/screen'
 import { loader } from '../ui/loading/loader'
 import { questions } from '../ui/sheets/back-button'
 
-/** Sheets and questions go unanswered. */
-export const closeQuestions = () =>
-  document.querySelectorAll<HTMLIonModalElement>(questions).forEach((question) => void question.dismiss())
+/** Sheets and questions go unanswered. The sheet of a screen opens again after the lock. */
+export const closeQuestions = (why?: 'lock') =>
+  document.querySelectorAll<HTMLIonModalElement>(questions).forEach((question) => void question.dismiss(null, why))
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
