@@ -93,6 +93,7 @@ test('a new PIN asks for the old one first', async () => {
 const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await typePin(page, '1234')
 }
 
