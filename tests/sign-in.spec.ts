@@ -84,6 +84,20 @@ test('who finds the phone before its PIN is set can set none', async () => {
     await restart(way)
     await expect(page).toHaveURL(/guest\/(login|content)$/)
   }
+  expect((await phoneState()).secure).toEqual({})
+})
+
+test('who finds the phone after a restart before its PIN is set opens no account for the client', async () => {
+  await page.goto('/#/guest/login')
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
+  await follow('auth/onboarding')
+  await expect(page).toHaveURL(/pin-create\?redirectAfterPinSet=OnboardingQuestionnaire$/)
+  await restart('/onboarding/personal-data')
+  await isAt('/onboarding/questionnaire')
+  expect((await phoneState()).secure).toEqual({})
 })
 
 test('until a PIN is chosen links lead to its choice, and who goes back to the sign-in is signed out', async () => {

@@ -46,6 +46,8 @@ export const remembered = {
     client: {
       /** The client's record, and whether they see the coach, as the server last said. */
       client: {} as object,
+      /** Their session ends with the app when no PIN was chosen. */
+      needsPin: false,
       OnboardingProcess: {} as object,
       OnboardingInProgress: {} as object,
       accountsDashboardCache: {} as object,

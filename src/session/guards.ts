@@ -3,9 +3,9 @@ import { useUserStore } from './user'
 
 /** True when something must come before this screen: the PIN, its choice or a sign-in. */
 export function isLocked({ meta }: Pick<Place, 'meta'>) {
-  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  const { isAuthed, authedViaPinOrBio, needsPin } = useUserStore()
   if (meta.opensTo === 'everyone') return false
-  return isAuthed ? !authedViaPinOrBio : meta.opensTo !== 'guests'
+  return isAuthed ? !authedViaPinOrBio : needsPin || meta.opensTo !== 'guests'
 }
 
 /** Where one must go first to see a locked screen. */

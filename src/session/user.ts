@@ -62,6 +62,8 @@ export const useUserStore = defineStore('user', {
     isNewSession: false,
     /** Unlocked by PIN, biometrics or a fresh sign-in, and not locked since. */
     authedViaPinOrBio: false,
+    /** Has accounts already, and signed in with the code from an SMS: nothing goes on before a PIN is there. */
+    needsPin: false,
     /** Only the choice of a PIN is left of an onboarding. */
     hasReachedPayment: false,
     biometricAuthAllowed: false,
@@ -88,12 +90,14 @@ export const useUserStore = defineStore('user', {
   actions: {
     /** Reads the session back from the device; no server is asked. */
     async init() {
-      const [token, pin, biometrics, client] = await Promise.all([
+      const [token, pin, biometrics, client, needsPin] = await Promise.all([
         secureStore.get('JWT'),
         secureStore.get('userPin'),
         preferences.get('biometricAuthAllowed'),
         preferences.get('client'),
+        preferences.get('needsPin'),
       ])
+      if (needsPin && !pin) return this.logout() // whoever holds the phone now has not signed in
       this.JWT = token ?? ''
       this.userPin = pin ?? ''
       this.biometricAuthAllowed = biometrics ?? false
@@ -174,8 +178,9 @@ export const useUserStore = defineStore('user', {
         if (!(await isSession(token))) return false
       }
       if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
+      void preferences.set('needsPin', true)
       void this.retrievedJWT(token)
-      this.authedViaPinOrBio = true
+      this.authedViaPinOrBio = this.needsPin = true
       return true
     },
 
