@@ -1,8 +1,10 @@
 import {
+  back,
   button,
   choose,
   expect,
   field,
+  follow,
   heading,
   inSheet,
   isAt,
@@ -42,19 +44,31 @@ for (const platform of ['ios', 'android'])
   test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async () => {
     await open('zuzana')
     const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event)
-    const follow = () => page.evaluate(() => phone.open('https://www.kelvo.test/activities/invoices'))
     for (const from of ['/authed/accounts', '/authed/documents?segment=invoice']) {
       await isAt(from)
       const now = await page.evaluate(() => Date.now())
       if (platform === 'ios') await page.evaluate(() => phone.background())
       else await tell('pause')
       await page.clock.setSystemTime(now + 61_000)
-      await follow()
+      await follow('activities/invoices')
       if (platform === 'android') await tell('resume') // Android follows the link first
       await typePin(page, '1234')
       await isAt('/authed/documents?segment=invoice')
     }
   })
+
+test('a link to the screen that waits behind the PIN makes the way back no longer', async () => {
+  await open('zuzana')
+  await follow('activities/invoices')
+  await isAt('/authed/documents?segment=invoice')
+  await stayAway(61)
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await follow('activities/invoices')
+  await typePin(page, '1234')
+  await expect(heading('Dokumenty')).toBeVisible()
+  await back()
+  await isAt('/authed/accounts')
+})
 
 test('a known face needs no PIN; whoever would rather type may', async () => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
