@@ -50,6 +50,7 @@ test('a guest registers, and is one afterwards', async () => {
   await tick(/elektronicky/)
   await next()
   await see('Používateľ s týmto e-mailom už existuje.')
+  expect(await sent('login')).toEqual([]) // a wrong password would be held against her
 
   await field('Zadajte e-mail').fill('nina@example.test')
   await next()

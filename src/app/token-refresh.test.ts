@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { isCancel } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'

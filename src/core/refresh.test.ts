@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios'
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { keepPodcastTime } from './history'
 import { formatSeconds, lengthOf, listeningState } from './listening'
