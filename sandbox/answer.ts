@@ -1,3 +1,4 @@
+import { VALID_LANGUAGES } from '../src/core/languages.ts'
 import { development } from './development/index.ts'
 import { finance } from './finance/index.ts'
 import { investment } from './investment/index.ts'
@@ -23,7 +24,6 @@ export interface Reply {
 
 const services = { investment: finder(investment), finance: finder(finance), _sandbox: finder(development) }
 type Found = NonNullable<ReturnType<(typeof services)['investment']>>
-const locales: Locale[] = ['sk', 'en', 'cs', 'pl', 'hu', 'hr', 'ro']
 
 /** The whole sandbox: one call in, one reply out, and what it changes in the world. */
 export function answer(world: World, incoming: Incoming): Reply {
@@ -90,7 +90,7 @@ function reply(
     }
     if (service !== '_sandbox') notes.push(...breaches(call, route, body))
     if (route.letter === 'A' || (route.letter === 'G' && call.token)) call.person = signedIn(call)
-    if (!locales.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
+    if (!VALID_LANGUAGES.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
     return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true }, delay: route.delay }
   } catch (failure) {
     if (failure instanceof Refusal) return { status: failure.status, body: failure.body }
@@ -111,7 +111,7 @@ function breaches({ token, query }: Call, { letter, takes, mayTake, inOrder }: F
   if (letter === 'A' && !token) notes.push('token missing')
   if ((letter === 'L' || letter === 'N') && token) notes.push('token not expected')
   if (letter === 'N' && query.has('locale')) notes.push('locale not expected')
-  if (letter && letter !== 'N' && !locales.includes(query.get('locale') as Locale)) notes.push('locale missing')
+  if (letter && letter !== 'N' && !VALID_LANGUAGES.includes(query.get('locale') as Locale)) notes.push('locale missing')
   if (mayTake && body === undefined) return notes
   if ((takes ?? mayTake ?? inOrder) === undefined) return body === undefined ? notes : [...notes, 'no body expected']
   if (typeof body !== 'object' || body === null) return [...notes, 'body missing']

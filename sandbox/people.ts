@@ -1,9 +1,11 @@
+import type { Language } from '../src/core/languages.ts'
 import { isSeedDay, isoTime, dayOf, seedDay, type Day, type Stamp } from './days.ts'
 import type { Welcome } from './investment/onboarding/invitation.ts'
 import type { Currency } from './money.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
-export type Locale = 'sk' | 'en' | 'cs' | 'pl' | 'hu' | 'hr' | 'ro'
+/** The servers know the same languages as the app. */
+export type Locale = Language
 
 /** Content comes in two languages: Slovak for Slovaks and Czechs, English for all others. */
 export const inLanguage = (texts: { sk: string; en: string }, locale: Locale) =>

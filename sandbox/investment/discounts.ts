@@ -1,6 +1,6 @@
 import { addMonths, dayOf, dotted } from '../days.ts'
 import { sum } from '../money.ts'
-import { clientId, type Person } from '../people.ts'
+import { clientId, type Locale, type Person } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
 import { now, type World } from '../world.ts'
@@ -56,7 +56,7 @@ export const discounts: Routes = {
       person.discounts.sales.push([gift.title, gift.value, today, addMonths(today, gift.months), account.number])
     },
   },
-  'G GET /api/v1/invitations/texts': () => ({
+  'G GET /api/v1/invitations/texts': (): Record<Locale, string> => ({
     sk: 'Investujem s Kelvom. Pridaj sa ku mne, obaja získame zľavu.',
     en: 'I invest with Kelvo. Join me and we both get a discount.',
     hu: 'A Kelvóval fektetek be. Csatlakozz, és mindketten kedvezményt kapunk.',

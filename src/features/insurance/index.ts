@@ -1,2 +1,2 @@
-export { packageData, premiumText, quarterlyPrice, riderCover } from './packages'
+export { coverText, packageData, premiumText, quarterlyPrice, riderCover } from './packages'
 export { useInsuranceStore } from './store'

@@ -33,6 +33,9 @@ export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: numbe
 export const premiumText = (price: number | string) =>
   typeof price === 'number' ? formatCurrency(price, 'EUR', 2, true) : `${price || 0}\u00A0€`
 
+/** A sum that somebody is insured for: "50 000 €". */
+export const coverText = (cover: number) => formatCurrency(cover, 'EUR', 0, true)
+
 /** What a rider adds. */
 export const riderCover = (cover: number) => (cover > 50_000 ? 20_000 : 10_000)
 

@@ -7,7 +7,7 @@ const companyName = settings.postalAddress.split('\n')[0]!
 export type Bank = (typeof banks)[number]
 
 const banks = settings.collectionAccounts.split('\n').map((line) => {
-  const [currency, bankName, iban, swift] = line.split(', ') as [string, string, string, string]
+  const [currency, bankName, iban, swift] = line.split(', ') as ['EUR' | 'CZK' | 'HUF' | 'PLN', string, string, string]
   return { currency, name: companyName, bankName, iban, swift }
 })
 

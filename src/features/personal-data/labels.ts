@@ -1,4 +1,5 @@
 import { type Message, t, type TextKey } from '../../core/texts'
+import type { PersonalDataField } from './fields'
 
 /** What the fields of the personal data are called, in the order in which they are asked. */
 export const personalDataFieldLabels = {
@@ -43,10 +44,10 @@ export const personalDataFieldLabels = {
     'Zastávate vy alebo niekto z vašich príbuzných významnú verejnú funkciu? Sú voči vám vykonávané medzinárodné sankcie?',
   valuePEP: 'Prosím uveďte verejnú funkciu, vzťah k osobe, prípadne sankčný list',
   identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
-} satisfies Record<string, TextKey>
+} satisfies Record<PersonalDataField, TextKey>
 
 /** What an empty field shows while one stands in it. */
-export const personalDataHints: Partial<Record<string, Message>> = {
+export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {
   firstName: 'Zadajte meno',
   lastName: 'Zadajte priezvisko',
   streetName: 'Názov',

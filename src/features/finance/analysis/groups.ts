@@ -5,7 +5,7 @@ import type { Side } from './store'
 
 const incomes = 110
 const otherIncomes = 119
-const none: CategoryGroup = { catId: 0, catKey: 'Žiadna kategória' }
+const none: CategoryGroup = { catId: 0, catKey: '' } // `categoryName` has words for it
 
 /** What the list doesn't hold counts as no category. */
 const find = (id: number | null, categories: PfmCategory[]): Pick<PfmCategory, 'catId' | 'parentCat'> =>
