@@ -16,13 +16,16 @@ async function pushToken() {
 }
 
 let sender: EventSource | undefined
+/** Resolves when what is sent from now on arrives, or the sandbox does not answer. */
+let isReached: Promise<unknown> | undefined
 /** The sandbox sends here what is meant for this phone. */
 export function listen() {
   const address = `/_sandbox/phones/${state.pushToken}/events`
   if (sender?.url.endsWith(address)) return
   sender?.close()
   if (!state.pushToken) return void (sender = undefined)
-  sender = new EventSource(address)
+  const line = (sender = new EventSource(address))
+  isReached = new Promise((resolve) => (line.onopen = line.onerror = resolve))
   sender.onmessage = ({ data }) => {
     const { topic, ...push } = JSON.parse(data)
     if (topic && !state.topics.includes(topic)) return
@@ -87,6 +90,7 @@ export const topics = {
   FCM: {
     getToken: async () => ({ token: await pushToken() }),
     async subscribeTo({ topic }: { topic: string }) {
+      await isReached
       await remember('topics', [...new Set([...state.topics, topic])])
       return { message: `subscribed to topic ${topic}` }
     },
