@@ -111,9 +111,13 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await sandbox('POST faults', { path: '/api/v1/cash/accounts/1103/transactions', status: 500, times: 1 })
   await button('Uložiť').click()
   await see('Došlo k chybe. Skúste neskôr.')
+  const { id } = await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500 })
   await button('Uložiť').click()
   await isAt('/pfm/dashboard')
   await expect(button(/^Peňaženka/)).toContainText('92 €')
+  await button('Znova načítať').waitFor() // the old payments would say that nothing was saved
+  await sandbox(`DELETE faults/${id}`)
+  await button('Znova načítať').click()
   await expect(button(/^Jablká/)).toContainText('-20,00 €')
 })
 
