@@ -4,6 +4,7 @@ import {
   expect,
   field,
   heading,
+  inSheet,
   isAt,
   open,
   page,
@@ -354,6 +355,14 @@ test('a client confirms their number first, and says what they want to withdraw'
       currency_code: 'EUR',
     },
   ])
+})
+
+test('a call whose answer got lost may be booked: nobody is led to book a second one', async () => {
+  await open('zuzana', '/menu/call-contact')
+  await sandbox('POST faults', { path: '/api/v1/call-request/create', status: 504, apply: true, times: 1 })
+  await button('Naplánovať hovor').click()
+  await inSheet('Naplánovať hovor').click()
+  await see(/hovor však mohol byť naplánovaný/)
 })
 
 test('the chat stands below the header while its screen is shown', async () => {
