@@ -104,14 +104,24 @@ const database = new Promise<IDBDatabase>((resolve, reject) => {
 const otherPages = new BroadcastChannel('phone') // two pages may show the one phone
 otherPages.onmessage = ({ data }) => void Object.assign(state, data)
 
+const changed = new Set<keyof State>()
 let unwritten = 0
-async function write(change: (rows: IDBObjectStore) => void) {
+/** What changes within a moment is written, and told to other pages, in one go. */
+async function write() {
+  const members = [...changed]
+  changed.clear()
+  otherPages.postMessage(Object.fromEntries(members.map((member) => [member, state[member]])))
   unwritten++
-  if (isLeaving) handOn()
   const transaction = (await database).transaction('state', 'readwrite')
   transaction.oncomplete = () => unwritten--
-  change(transaction.objectStore('state'))
+  for (const member of members) transaction.objectStore('state').put({ member, value: state[member] })
   transaction.commit() // at once: the app may be leaving the page
+}
+function change(values: Partial<State>) {
+  Object.assign(state, values)
+  if (!changed.size) setTimeout(write, 50)
+  for (const member of Object.keys(values)) changed.add(member as keyof State)
+  if (isLeaving) handOn()
 }
 
 // WebKit forgets what is not written when the page goes. The next page takes it over, before the app can see it.
@@ -119,22 +129,17 @@ let isLeaving = false
 const handOn = () => sessionStorage.setItem('phone', JSON.stringify(state))
 addEventListener('pagehide', () => {
   isLeaving = true
-  if (unwritten) handOn()
+  if (changed.size || unwritten) handOn()
 })
 addEventListener('pageshow', () => (isLeaving = false))
 const handedOn = sessionStorage.getItem('phone')
 sessionStorage.removeItem('phone')
-export function remember<Member extends keyof State>(member: Member, value: State[Member]) {
-  state[member] = value
-  otherPages.postMessage({ [member]: value })
-  return write((rows) => rows.put({ member, value }))
-}
+export const remember = <Member extends keyof State>(member: Member, value: State[Member]) =>
+  change({ [member]: value })
 export function forgetAll() {
   localStorage.clear()
   sessionStorage.clear()
-  Object.assign(state, untouched())
-  otherPages.postMessage(untouched())
-  return write((rows) => rows.clear())
+  change(untouched())
 }
 /** A new platform counts from the app's next start. */
 export function choose({ platform, ...values }: Partial<Settings>) {
@@ -142,21 +147,17 @@ export function choose({ platform, ...values }: Partial<Settings>) {
   return remember('settings', { ...state.settings, ...values })
 }
 
-async function take(members: Partial<State>) {
-  for (const [member, value] of Object.entries(members)) await remember(member as keyof State, value)
-}
-
 async function recall() {
   const rows = (await database).transaction('state').objectStore('state').getAll()
   await new Promise((resolve) => (rows.onsuccess = resolve))
   for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
-  if (handedOn) await take(JSON.parse(handedOn))
+  if (handedOn) change(JSON.parse(handedOn))
   if (held) {
     const { settings } = state // whoever changes the phone wants no other kind
-    await forgetAll()
-    await take({ settings, ...JSON.parse(held) })
+    forgetAll()
+    change({ settings, ...JSON.parse(held) })
   }
-  if (ordered.length) await choose(Object.fromEntries(ordered))
+  if (ordered.length) choose(Object.fromEntries(ordered))
   state.exited = false // for here it runs again
 }
 export const ready = recall()
