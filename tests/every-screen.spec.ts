@@ -109,6 +109,8 @@ const breaches = async () =>
     notes.map((note) => `${method} ${path}: ${note}`),
   )
 
+test.use({ reuseContext: true }) // a quarter faster; each test only looks at one screen
+
 test('every way leads to a screen that there is', () => {
   expect(Object.keys(ways).filter((path) => !paths.includes(path))).toEqual([])
 })
