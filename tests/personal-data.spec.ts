@@ -9,18 +9,24 @@ const sayYes = (question: string) =>
   page.getByRole('group', { name: question }).getByRole('button', { name: 'Áno' }).click()
 
 const year = new Date().getFullYear()
-/** On the wheels, to the first of January `years` away: each press turns them by five. */
+/** On the wheels, to the first of January `years` away. */
 async function turnTo(name: string, years: number) {
   await page.getByRole('combobox', { name }).click()
-  const [day, month, wheel] = [0, 1, 2].map((i) => page.getByRole('slider').nth(i))
-  for (let turned = 0; turned < Math.abs(years); turned += 5) await wheel!.press(years > 0 ? 'PageUp' : 'PageDown')
-  await expect(wheel!).toHaveAttribute('aria-valuetext', String(year + years))
-  for (const [smaller, first] of [[month!, 'január'] as const, [day!, '1.'] as const])
-    await expect(async () => {
-      await smaller.press('Home')
-      await page.waitForTimeout(300) // lost when the wheels are drawn anew meanwhile
-      expect(await smaller.getAttribute('aria-valuetext')).toBe(first)
+  const turn = (wheel: number, goal: string, keys: (shown: string) => string[]) =>
+    expect(async () => {
+      const slider = page.getByRole('slider').nth(wheel)
+      const shown = async () => (await slider.getAttribute('aria-valuetext'))!
+      for (const key of keys(await shown())) await slider.press(key)
+      await page.waitForTimeout(300) // a key gets lost while the wheels are drawn anew
+      expect(await shown()).toBe(goal)
     }).toPass()
+  await turn(2, String(year + years), (shown) => {
+    const left = year + years - Number(shown)
+    const [five, one] = left > 0 ? ['PageUp', 'ArrowUp'] : ['PageDown', 'ArrowDown']
+    return [...Array(Math.floor(Math.abs(left) / 5)).fill(five), ...Array(Math.abs(left) % 5).fill(one)]
+  })
+  await turn(1, 'január', () => ['Home'])
+  await turn(0, '1.', () => ['Home'])
   await button('Použiť').click()
 }
 
