@@ -122,6 +122,27 @@ test('until a PIN is chosen links lead to its choice, and who goes back to the s
   await expect(heading('Dokumenty')).toBeVisible()
 })
 
+test('who reads an article before the PIN is chosen goes on with its choice, and then home', async () => {
+  await page.goto('/#/guest/login')
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await expect(async () => {
+    await page.evaluate(() => {
+      phone.background()
+      phone.tap(phone.push({ title: 'Nový článok', data: { navigate: 'guest_content' } }))
+    })
+    await expect(heading('Obsah')).toBeVisible({ timeout: 1000 })
+  }).toPass() // the app listens a moment after its first screen
+  await button('Prihlásiť').click()
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await button('Späť').click()
+  await button('Domov').click()
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await createPin('1111')
+  await expect(heading('Zuzana')).toBeVisible()
+})
+
 test('a second client on the same phone sees nothing of the first', async () => {
   await open('zuzana')
   await expect(heading('Zuzana')).toBeVisible()
