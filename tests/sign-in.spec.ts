@@ -9,6 +9,7 @@ import {
   heading,
   isAt,
   open,
+  openNews,
   page,
   phoneState,
   restart,
@@ -127,13 +128,7 @@ test('who reads an article before the PIN is chosen goes on with its choice, and
   await signIn('zuzana')
   await typeCode('1234')
   await expect(heading('Vytvorte si PIN')).toBeVisible()
-  await expect(async () => {
-    await page.evaluate(() => {
-      phone.background()
-      phone.tap(phone.push({ title: 'Nový článok', data: { navigate: 'guest_content' } }))
-    })
-    await expect(heading('Obsah')).toBeVisible({ timeout: 1000 })
-  }).toPass() // the app listens a moment after its first screen
+  await openNews()
   await button('Prihlásiť').click()
   await expect(heading('Vytvorte si PIN')).toBeVisible()
   await button('Späť').click()
