@@ -146,9 +146,12 @@ for (const [person, banner, missing] of menus)
   })
 
 test('rows lead to screens, to pages in the app and, for those who are not to be followed, outside it', async () => {
+  const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', delay: 2000 })
+  await page.route('**/behind-first-screen*.js', (route) => setTimeout(() => route.continue(), 1000))
   await open('zuzana', '/menu/settings')
   await button('Transakcie').click()
-  await isAt('/authed/accounts/2100401001/transactions')
+  await isAt('/authed/accounts/2100401001/transactions') // the start asks for the accounts, too, and overtakes the menu
+  await sandbox(`DELETE faults/${id}`)
   await page.goBack()
   await button('Kariéra').click()
   await button('Produkty').click()
