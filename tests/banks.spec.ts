@@ -179,6 +179,12 @@ test('consents are given and withdrawn', async () => {
   await see('Nastala neočakávaná chyba.')
   await expect(advice).not.toBeChecked() // nobody has agreed
   await button('Znova načítať').click()
+  await refuse('PUT', 'v1/profile/consents')
+  await advice.click()
+  await button('Súhlasím').click()
+  await expect(page.locator('ion-toast')).toBeVisible()
+  await back() // Android's button means the sheet, not the message over it
+  await sheetIsGone()
   await advice.click()
   await button('Súhlasím').click()
   await sheetIsGone()
@@ -198,7 +204,7 @@ test('consents are given and withdrawn', async () => {
   await button('Uložiť zmeny').click()
   await see('Vaše preferencie boli úspešne zmenené.')
   expect(await sent('consents')).toEqual([
-    { advice_consent: true },
+    ...Array(2).fill({ advice_consent: true }),
     { advice_consent: false },
     ...Array(2).fill({ account_consent: true, advice_consent: false }),
   ])

@@ -81,6 +81,8 @@ test('a shorter horizon lowers the share of stocks, what is typed on the way to 
     await box(years).fill('')
     await box(years).pressSequentially(text)
   }
+  for (const key of ['End', 'Backspace', 'Backspace']) await box(years).press(key) // 10, 1, nothing
+  await box(monthly).click()
   await type('20')
   await expect(share).toHaveValue('80')
   await type('5')

@@ -79,7 +79,9 @@ test('what could not be loaded is asked for again, and nothing is left out', asy
 })
 
 test('accounts that are left out stay out, until the filter is cleared', async () => {
-  await open('zuzana', '/pfm/transactions')
+  await open('zuzana', '/pfm/dashboard')
+  await see('Deti')
+  await button(/^Posledné transakcie/).click()
   await see('Trh')
   await button('Filter - Účet').click()
   const account = (name: string) => page.getByRole('checkbox', { name })
@@ -103,6 +105,9 @@ test('accounts that are left out stay out, until the filter is cleared', async (
   await button('Zrušiť filter').click()
   await button('Hotovo').click()
   await see('MZDA RUDENKA')
+  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500 })
+  await page.goBack()
+  await see('Deti') // the coach's sums know nothing of the filter
 })
 
 test('days are tapped or typed', async () => {

@@ -3,7 +3,8 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { setLanguage } from '../../core/texts'
 import { moveToasts, presentToast } from './toast'
 
-const shown = () => [...document.querySelectorAll('ion-toast')].map(({ message }) => message)
+/** The newest one stands first in the page. */
+const shown = () => [...document.querySelectorAll('ion-toast')].map(({ message }) => message).reverse()
 afterEach(() => {
   vi.useRealTimers()
   return setLanguage('sk')

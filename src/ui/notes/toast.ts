@@ -42,6 +42,7 @@ export async function presentToast(
     cssClass: ['toast', position],
     buttons: [{ text: '✕', role: 'cancel', side: 'end', htmlAttributes: { 'aria-label': t('Zavrieť') } }],
   })
+  toast.parentElement!.prepend(toast) // the phone's back button closes what comes last there: an open sheet, never a toast
   placeToasts()
   void toast.present()
   setTimeout(() => isOld.add(toast), 1000) // until then it belongs to the screen that is about to come
