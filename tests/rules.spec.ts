@@ -77,6 +77,7 @@ test('a rule whose category has gone gets another one', async () => {
 test('whoever moves a payment is offered a rule for the next ones', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()
+  await isAt('/pfm/transactions') // the dashboard lists that payment, too
   await button(/^POTRAVINY RATOLEST/)
     .first()
     .click()
