@@ -99,6 +99,15 @@ export const see = (text: Words) =>
 export const isAt = (address: string) => expect(page).toHaveURL(`/#${address}`)
 /** A link of the firm, tapped somewhere on the phone. */
 export const follow = (link: string) => page.evaluate((url) => phone.open(url), `https://www.kelvo.test/${link}`)
+/** Taps a push about a new article. The app listens a moment after its first screen. */
+export const openNews = () =>
+  expect(async () => {
+    await page.evaluate(() => {
+      phone.background()
+      phone.tap(phone.push({ title: 'Nový článok', data: { navigate: 'guest_content' } }))
+    })
+    await expect(heading('Obsah')).toBeVisible({ timeout: 1000 })
+  }).toPass()
 /** The button that Android's phones have below the screen. */
 export const back = () => page.evaluate(() => phone.back())
 export const hasLeft = () => expect.poll(async () => (await phoneState()).exited, 'the app has ended').toBe(true)

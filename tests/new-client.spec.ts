@@ -7,6 +7,7 @@ import {
   heading,
   isAt,
   open,
+  openNews,
   page,
   phoneState,
   restart,
@@ -229,6 +230,8 @@ test('who pays at once chooses the PIN however long the bank took, and no way le
   await see('1 000 €')
   await button('Poslať platbu').click()
   await stayAway(61)
+  await openNews()
+  await button('Domov').click()
   await typePin(page, '1234')
   await expect(heading('Potvrďte PIN')).toBeVisible()
   await typePin(page, '1234')

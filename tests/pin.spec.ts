@@ -117,7 +117,11 @@ test('after the PIN everything is there again that was typed, chosen and ticked'
   const once = page.getByRole('textbox', { name: 'Koľko chcete investovať jednorazovo?' })
   await once.fill('1234')
   await tick('Nemám stanovenú cieľovú sumu')
+  const lastQuestion = page.getByRole('radio', { name: 'Nebudem predávať' })
+  await lastQuestion.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(200) // the frame hears of it a moment later
   await unlock()
+  await expect(lastQuestion).toBeInViewport()
   await expect(once).toHaveValue(/1.234/)
   await expect(page.getByRole('checkbox', { name: 'Nemám stanovenú cieľovú sumu' })).toBeChecked()
 

@@ -3,6 +3,7 @@ import {
   button,
   expect,
   field,
+  heading,
   isAt,
   open,
   page,
@@ -40,6 +41,19 @@ test('a document opens; one that fails says so, and stays in the list', async ()
   await see('Došlo k chybe. Skúste neskôr. (invoices)')
   await button('Znova načítať').click()
   await see('Faktúra za poplatky')
+})
+
+test('a document that comes after the app was locked opens for nobody', async () => {
+  await open('zuzana', '/authed/documents')
+  await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })
+  const loaded = page.waitForResponse(/base64/)
+  await button('Výpis za minulý rok').click()
+  await stayAway(61)
+  await expect(heading('Dobrý deň')).toBeVisible()
+  await (await loaded).finished()
+  await typePin(page, '1234')
+  await expect(button('Výpis za minulý rok')).toBeVisible()
+  expect((await phoneState()).openedFiles).toEqual([])
 })
 
 test('a password is changed, and opens the account from then on', async () => {

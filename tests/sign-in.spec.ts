@@ -9,6 +9,7 @@ import {
   heading,
   isAt,
   open,
+  openNews,
   page,
   phoneState,
   restart,
@@ -120,6 +121,21 @@ test('until a PIN is chosen links lead to its choice, and who goes back to the s
   await createPin('1111')
   await button('Nepovoliť').click()
   await expect(heading('Dokumenty')).toBeVisible()
+})
+
+test('who reads an article before the PIN is chosen goes on with its choice, and then home', async () => {
+  await page.goto('/#/guest/login')
+  await signIn('zuzana')
+  await typeCode('1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await openNews()
+  await button('Prihlásiť').click()
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await button('Späť').click()
+  await button('Domov').click()
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
+  await createPin('1111')
+  await expect(heading('Zuzana')).toBeVisible()
 })
 
 test('a second client on the same phone sees nothing of the first', async () => {

@@ -81,6 +81,8 @@ export const useUserStore = defineStore('user', {
   getters: {
     /** False between the SMS code and the new PIN, too. */
     isAuthed: ({ JWT, userPin }) => Boolean(JWT && userPin),
+    /** Only the choice of a PIN is left, of a sign-in or an onboarding: the home screen leads to it. */
+    lacksPin: ({ userPin, needsPin, hasReachedPayment }) => !userPin && (needsPin || hasReachedPayment),
     /** Whose accounts are on the screen; only a host's record has `host`. */
     user: ({ impersonatedUserInfo, clientInfo }): Partial<ClientInfo> & Partial<HostConnection> =>
       impersonatedUserInfo ?? clientInfo,

@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
 import { mount, type VueWrapper } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { openPdf } from '../../core/pdf'
+import { openPdf } from '../pdf'
 import ADocumentsList, { type ContractDocument } from './ADocumentsList.vue'
 
-vi.mock('../../core/pdf', () => ({ openPdf: vi.fn(async () => {}) }))
+vi.mock('../pdf', () => ({ openPdf: vi.fn(async () => {}) }))
 
 const list = (slugs: string[], pdf?: string) =>
   slugs.map((slug, id): ContractDocument => ({
