@@ -46,6 +46,9 @@ for (const [residence, payout, ...texts] of [
     await page.setViewportSize({ width: 320, height: 700 })
     await page.addStyleTag({ content: 'html { font-size: 130% }' })
     expect(await page.locator('.page').evaluate((screen) => screen.scrollWidth)).toBe(320)
+    const forms = page.locator('li.offered')
+    const columns = new Set(await forms.evaluateAll((all) => all.map((form) => (form as HTMLElement).offsetLeft)))
+    expect(columns.size, 'side by side their long names would break').toBe(1)
   })
 
 test('the document is kept as a PDF and leads to the contract', async () => {

@@ -52,3 +52,17 @@ test.each(languages)('%s: blanks, placeholders and tags are those of the Slovak 
     texts(catalog[key]!, language).some((text) => frame(text) !== frame(texts(slovak[key]!, 'sk')[0]!))
   expect(Object.keys(slovak).filter(differs)).toEqual(exceptions[language] ?? [])
 })
+
+/** The end of the catalog, and texts about Polish products, which are not offered in every language. */
+const unread = [
+  'last_row',
+  'product_modal_zloty_bond_portfolio_dynamic_text',
+  'PEPP_PL_investment_frequency_regular_deposit',
+  'PEPP_PL_investment_frequency_first_tooltip',
+  'PEPP_PL_investment_frequency_second_tooltip',
+]
+test.each(languages)('%s: nobody reads the id of a text in its place', (language) => {
+  const catalog = catalogs[`./${language}.json`]!
+  const isId = (key: string) => /^\w+_\w+$/.test(key) && catalog[key] === key
+  expect(Object.keys(catalog).filter((key) => isId(key) && !unread.includes(key))).toEqual([])
+})
