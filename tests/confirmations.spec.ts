@@ -3,12 +3,10 @@ import { button, expect, heading, isAt, open, page, phoneState, sandbox, see, st
 const decisions = (requests: { method: string; path: string }[]) =>
   requests.flatMap(({ method, path }) => (method === 'PUT' ? [path.split('/verifications/')[1]] : []))
 
-/** The app listens to pushes a moment after its first screen. */
-const listens = () => expect.poll(async () => (await phoneState()).topics.length).toBe(8)
-
 test('a push with a confirmation opens it, and the decision reaches the server', async () => {
   await open('marek')
-  await listens()
+  await expect.poll(async () => (await phoneState()).topics.length).toBe(8)
+
   await page.evaluate(() => phone.background())
   const { hash } = await sandbox('POST people/marek/confirmations')
   const delivered = async () => (await phoneState()).delivered[0]?.id
@@ -43,7 +41,7 @@ test('a decision whose answer is lost counts once the service knows of it', asyn
 test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async () => {
   await startLocked(page, sandbox, 'marek')
   await expect(heading('Dobrý deň')).toBeVisible()
-  await listens()
+  await expect.poll(async () => (await phoneState()).preferences.firebaseTokenOnDevice).toBeTruthy() // it listens now
   await page.evaluate(() => {
     phone.background()
     phone.tap(phone.push({ title: 'Čakajúce potvrdenie', data: { navigate: '2fa', hash: 'confirm-marek-1' } }))
