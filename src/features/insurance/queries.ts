@@ -8,5 +8,4 @@ function usePremium<T>(name: string, queryFn: () => Promise<T>) {
   return useCachedQuery(() => ({ queryKey: [name, user.impersonatedUserInfo?.host?.id], queryFn, staleTime: 0 }))
 }
 export const useNextPayment = () => usePremium('insuranceNextPayment', insuranceApi.getNextPaymentPeriod)
-export const useInsurancePayment = () =>
-  usePremium('insurancePayment', async () => (await insuranceApi.getPaymentData()).data)
+export const useInsurancePayment = () => usePremium('insurancePayment', insuranceApi.getPaymentData)

@@ -20,7 +20,7 @@ async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<On
   const { currency, currency_code = currency!.currency_code } = onboarding
   const { onetime_amount = null, monthly_amount = null } = onboarding
   const account = currency!.variable_symbol!
-  const { data: bank } = await accountPaymentApi.fetchBankConnectionInfoByAccInfo(account)
+  const bank = await accountPaymentApi.fetchBankConnectionInfoByAccInfo(account)
   const amount = String(onetime_amount || monthly_amount)
   return {
     ...bank,
