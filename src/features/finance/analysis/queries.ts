@@ -1,5 +1,5 @@
 import { useMoneyAnswer } from '../money-answer'
-import type { DateRange } from '../transactions'
+import type { DateRange } from '../range'
 import { analysisApi } from './api'
 
 export const useExpenses = (range: DateRange) =>
