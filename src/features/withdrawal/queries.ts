@@ -1,12 +1,12 @@
 import { ensure } from '../../core/http'
-import { useAnswer } from '../../core/query'
+import { useCachedQuery } from '../../core/query'
 import { withdrawalApi } from './api'
 
 // Both are asked for at every visit: a new document or bank account may have been registered.
 
 /** Without a valid identity document nobody may withdraw. */
 export const useIdentityStatus = () =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: ['withdrawalIdentityStatus'],
     async queryFn() {
       const status = await withdrawalApi.getIdentityStatus()
@@ -17,7 +17,7 @@ export const useIdentityStatus = () =>
   }))
 
 export const useBankAccounts = (enabled: boolean) =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: ['withdrawalBankAccounts'],
     async queryFn() {
       const bankAccounts = await withdrawalApi.getBankAccounts()
