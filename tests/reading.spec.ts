@@ -28,6 +28,17 @@ test('a guest reads all there is, page by page; a kind that the first pages lack
   expect(await titles()).toHaveLength(33)
 })
 
+test('the search for videos ends when the server repeats its last page', async () => {
+  const path = '/api/v1/blog-posts-with-podcasts'
+  const lastPage = await (await page.request.get(`/investment${path}?page=3`)).json()
+  await sandbox('POST faults', { path, body: lastPage })
+  await page.goto('/#/guest/content')
+  await button('Videá').click()
+  await see(end)
+  const asked = (await sandbox('GET requests')).filter((request: { path: string }) => request.path === path)
+  expect(asked.length).toBeLessThan(20)
+})
+
 test('back from an article one is where one was, and it counts as read', async () => {
   await open('zuzana', '/guest/content')
   await scrollToEnd()
