@@ -147,3 +147,8 @@ test('the list keeps its place and its filter while one looks at an episode, and
   await page.goBack()
   await see('Učiteľka, ktorá investuje')
 })
+
+test('an old episode is found when the app starts on its page', async () => {
+  await page.goto('/#/guest/podcasts/12')
+  await expect(page.getByRole('heading', { name: 'Otázka z 12. dielu' })).toBeVisible()
+})
