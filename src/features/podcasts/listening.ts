@@ -27,3 +27,7 @@ export function listeningState(podcast: PodcastItem) {
   const left = heard && Math.round(minutes * (1 - heard / 100))
   return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)}\u00A0${t('min')}`
 }
+
+/** For a screen reader, which hears every play button of a list. */
+export const playLabel = ({ title }: PodcastItem, plays: boolean) =>
+  `${plays ? t('Pozastaviť') : t('Prehrať')}: ${title}`
