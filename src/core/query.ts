@@ -8,21 +8,21 @@ export const queryClient = new QueryClient({ defaultOptions: { queries: { retry:
 export const askAgain = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
-interface Question<T> {
+interface CachedQuery<T> {
   queryKey: unknown[]
   queryFn: () => Promise<T>
   enabled?: boolean
   staleTime?: number
 }
 /**
- * What a screen only reads. It stands in the `queries.ts` of the room whose endpoint it asks. A reply younger than five
- * minutes is shown without asking again; a question that changes with something names it in its key.
+ * For data that a screen only reads. A response younger than five minutes is shown again without a request. Everything
+ * that the response depends on belongs into the key.
  */
-export const useAnswer = <T>(question: () => Question<T>) =>
+export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
   useQuery(
     computed(() => {
-      const { queryFn, ...rest } = question()
-      // Bare, an endpoint would take the query's own context for its settings, and go without token.
+      const { queryFn, ...rest } = query()
+      // Without this, the endpoint would take the context that the query passes for its request settings.
       return { staleTime: 5 * 60_000, ...rest, queryFn: () => queryFn() }
     }),
   )

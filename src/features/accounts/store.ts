@@ -46,10 +46,10 @@ export const useAccountsStore = defineStore('accounts', {
   actions: {
     async retrieveAccountsDashboard() {
       const viewed = useUserStore().impersonatedUserInfo
-      const reply = await this.heard(() => latest.dashboard(viewed?.host && viewed.id)).catch(() => undefined)
-      if (!reply) return
-      this.accountDashboard = reply.data
-      if (!viewed) await preferences.set('accountsDashboardCache', reply.data)
+      const dashboard = await this.heard(() => latest.dashboard(viewed?.host && viewed.id)).catch(() => undefined)
+      if (!dashboard) return
+      this.accountDashboard = dashboard
+      if (!viewed) await preferences.set('accountsDashboardCache', dashboard)
     },
 
     /** For a screen that can't do without them. A newer call may overtake this one, which then brings nothing. */
@@ -79,13 +79,13 @@ export const useAccountsStore = defineStore('accounts', {
     /** Shows the last known values of that account, or none, until the fresh ones have come. */
     async retrieveAccountDetail(number: string) {
       try {
-        const [reply] = await Promise.all([
+        const [detail] = await Promise.all([
           this.heard(() => latest.detail(number)),
           this.accountDetail?.number !== number && this.cacheAccountsDetail(number),
         ])
-        if (!reply) return
-        this.accountDetail = reply.data
-        if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, reply.data)
+        if (!detail) return
+        this.accountDetail = detail
+        if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, detail)
       } catch (failure) {
         void presentToast({ text: _createErrorMessage(failure) }, 'danger')
       }

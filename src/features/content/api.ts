@@ -7,7 +7,7 @@ const PER_PAGE = 15
 
 async function getPage<T>(list: string, page: number) {
   const query = `?per_page=${PER_PAGE}&page=${page}&order_by_desc=published_at`
-  return Object.values((await getData<T[] | Record<string, T>>(list + query)).data)
+  return Object.values(await getData<T[] | Record<string, T>>(list + query))
 }
 
 export const contentApi = {

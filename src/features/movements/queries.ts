@@ -7,8 +7,8 @@ import { movementsApi } from './api'
 import { typesByCategory } from './figures'
 
 async function retrieveAccountTransactions(number: string, from: string, to: string) {
-  const reply = await useAccountsStore().heard(() => movementsApi.getAccountTransactions(number, from, to))
-  return Object.values(reply!.data)
+  const movements = await useAccountsStore().heard(() => movementsApi.getAccountTransactions(number, from, to))
+  return Object.values(movements!)
 }
 
 /** Asked for anew by every list: what one saw before would look like the answer. */
