@@ -70,7 +70,7 @@ interface Fields<Coded, Currency> {
 }
 
 /** Categories 6 and 7 come from linked accounts and from the firm's; nobody may change them. */
-export type AssetLiability = Fields<number, number>
+export type AssetLiability = Fields<number, number | string>
 
 /** An item while it is added or changed. Until the wizard has passed it holds its currency alone. */
 export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetWorthCurrencyOption>>, Draft {
