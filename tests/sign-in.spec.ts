@@ -165,6 +165,18 @@ test('a key store that cannot be read means a new sign-in', async () => {
   await expect(field('Zadajte e-mail')).toBeVisible()
 })
 
+test('a phone restored from a backup knows the client, but asks for a new sign-in', async () => {
+  await open('zuzana')
+  await expect(heading('Zuzana')).toBeVisible()
+  await page.evaluate(() => phone.restore())
+  await restart()
+  await button('Prihlásiť').click()
+  await expect(field('Zadajte e-mail')).toBeVisible()
+  const { secure, preferences } = await phoneState()
+  expect(secure).toEqual({})
+  expect(preferences.client).toContain('Zuzana')
+})
+
 /** The session has expired when the app starts again. It is closed first: a call under way would renew the session,
  * and the new token would be lost with the page. */
 async function restartExpired(body?: object) {
