@@ -1,8 +1,13 @@
-import { QueryClient, useQuery } from '@tanstack/vue-query'
-import { computed } from 'vue'
+import { CancelledError, QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
+import { CanceledError } from 'axios'
+import { computed, shallowRef, triggerRef } from 'vue'
+import { logFailure } from './log'
 
-/** A call that fails is made once more; then the screen says so. */
-export const queryClient = new QueryClient({ defaultOptions: { queries: { retry: 1 } } })
+/** A request that fails is sent once more; then the screen says so. */
+export const queryClient = new QueryClient({
+  queryCache: new QueryCache({ onError: logFailure }),
+  defaultOptions: { queries: { retry: 1 } },
+})
 
 /** Asks again what the shown screen could not find out. What holds stays. */
 export const askAgain = () =>
@@ -26,3 +31,64 @@ export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
       return { staleTime: 5 * 60_000, ...rest, queryFn: () => queryFn() }
     }),
   )
+
+const cacheChanged = shallowRef()
+queryClient.getQueryCache().subscribe(() => triggerRef(cacheChanged))
+
+const STORED = 'stored'
+queryClient.setQueryDefaults([STORED], { gcTime: Infinity, retry: false, networkMode: 'always' })
+
+interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
+  persister?: QueryPersister<T, unknown[]>
+}
+/**
+ * For data that several screens read and change: a store offers them, the query cache holds them until the client signs
+ * out. Everything that the response depends on belongs into the key.
+ */
+export function useStoredQuery<T>(query: () => StoredQuery<T>) {
+  const key = () => [STORED, ...query().queryKey]
+  const state = computed(() => {
+    void cacheChanged.value
+    return queryClient.getQueryState<T>(key())
+  })
+
+  /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
+  async function load(staleTime = 0) {
+    const { queryFn, persister } = query()
+    try {
+      return await queryClient.fetchQuery({ queryKey: key(), queryFn: () => queryFn(), persister, staleTime })
+    } catch (failure) {
+      throw failure instanceof CancelledError ? new CanceledError() : failure // the client has signed out
+    }
+  }
+  let usedResponse: number | undefined
+
+  return {
+    /** Assign what a change has returned: responses to older requests are then ignored. */
+    data: computed({
+      get: () => state.value?.data,
+      set(data) {
+        void queryClient.cancelQueries({ queryKey: key() })
+        queryClient.setQueryData(key(), data)
+      },
+    }),
+    isLoading: computed(() => state.value?.fetchStatus === 'fetching'),
+    /** The last request failed. Older data stay. */
+    hasFailed: computed(() => state.value?.status === 'error'),
+
+    load,
+    /** Loads the data unless they are there. */
+    ready: async () => state.value?.data ?? load(),
+    /** For a screen that loads at every visit. The first visit uses what was loaded while the client typed the PIN. */
+    async visit() {
+      const data = await load(state.value?.dataUpdatedAt === usedResponse ? 0 : 60_000)
+      usedResponse = state.value?.dataUpdatedAt
+      return data
+    },
+    /** Loads again after a change. Who waits for an older request gets the new response. */
+    reload() {
+      void queryClient.cancelQueries({ queryKey: key() }, { revert: false, silent: true })
+      return load()
+    },
+  }
+}
