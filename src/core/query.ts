@@ -35,9 +35,6 @@ export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
 const cacheChanged = shallowRef()
 queryClient.getQueryCache().subscribe(() => triggerRef(cacheChanged))
 
-const STORED = 'stored'
-queryClient.setQueryDefaults([STORED], { gcTime: Infinity, retry: false, networkMode: 'always' })
-
 interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
   persister?: QueryPersister<T, unknown[]>
 }
@@ -45,8 +42,9 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
  * For data that several screens read and change: a store offers them, the query cache holds them until the client signs
  * out. Everything that the response depends on belongs into the key.
  */
-export function useStoredQuery<T>(query: () => StoredQuery<T>) {
-  const key = () => [STORED, ...query().queryKey]
+export function storedQuery<T>(query: () => StoredQuery<T>) {
+  const key = () => query().queryKey
+  queryClient.setQueryDefaults(key().slice(0, 1), { gcTime: Infinity })
   const state = computed(() => {
     void cacheChanged.value
     return queryClient.getQueryState<T>(key())
@@ -54,9 +52,10 @@ export function useStoredQuery<T>(query: () => StoredQuery<T>) {
 
   /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
   async function load(staleTime = 0) {
-    const { queryFn, persister } = query()
+    const { queryFn, ...rest } = query()
+    const once = { retry: false, networkMode: 'always' } as const
     try {
-      return await queryClient.fetchQuery({ queryKey: key(), queryFn: () => queryFn(), persister, staleTime })
+      return await queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
     } catch (failure) {
       throw failure instanceof CancelledError ? new CanceledError() : failure // the client has signed out
     }

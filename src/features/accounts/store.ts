@@ -2,7 +2,7 @@ import type { QueryPersister } from '@tanstack/vue-query'
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { preferences } from '../../core/device'
-import { useStoredQuery } from '../../core/query'
+import { storedQuery } from '../../core/query'
 import { onViewChange } from '../../session/hooks'
 import { useUserStore } from '../../session/user'
 import { accountsApi } from './api'
@@ -23,7 +23,7 @@ const storedAs =
 export const useAccountsStore = defineStore('accounts', () => {
   const user = useUserStore()
 
-  const dashboard = useStoredQuery<InvestmentDashboard>(() => {
+  const dashboard = storedQuery<InvestmentDashboard>(() => {
     const viewed = user.impersonatedUserInfo
     return {
       queryKey: ['accountsDashboard', viewed?.id],
@@ -36,7 +36,7 @@ export const useAccountsStore = defineStore('accounts', () => {
   const accountDashboard = dashboard.data
 
   const openNumber = ref('')
-  const detail = useStoredQuery<InvestmentAccountDetail>(() => {
+  const detail = storedQuery<InvestmentAccountDetail>(() => {
     const [number, viewed] = [openNumber.value, user.impersonatedUserInfo]
     return {
       queryKey: ['accountDetail', viewed?.id, number],
