@@ -125,7 +125,7 @@ test("in a shared view only the host's accounts are seen, afterwards only one's 
   await open('ivana')
   await expect(screen()).toContainText('5 723,58 €')
   const view = async (from: string, to: string) => {
-    await button(from).click()
+    await page.getByRole('button', { name: from, expanded: false }).click()
     await button(to).click()
   }
   await sandbox('POST faults', { path: '/api/v1/auth/dashboard/**', delay: 1500 }) // her own come late

@@ -116,10 +116,9 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     const path = `/api/v1/networth/${side}**`
     /** It fails, then it is done; what must not happen twice counts as done even if the answer can't be read. */
     const write = async (call: () => Promise<unknown>, isReadable = false) => {
-      const { id } = await sandbox('POST faults', { path, status: 500 })
+      await sandbox('POST faults', { path, status: 500, times: 1 })
       await call()
       await see('Nastala neočakávaná chyba.')
-      await sandbox(`DELETE faults/${id}`)
       if (!isReadable) await sandbox('POST faults', { path, kind: 'malformed', apply: true, times: 1 })
       await call()
     }

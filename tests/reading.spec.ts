@@ -124,6 +124,21 @@ test('an article: its links lead where they say, its picture can be looked at cl
   await expect.poll(async () => (await phoneState()).shared).toMatchObject([{ url: /blog\/deti-a-peniaze$/ }])
 })
 
+test('an article shows videos in frames, and no page to which such a frame redirects', async () => {
+  await page.route('https://www.youtube.com/**', (route) => {
+    const app = new URL(page.url()).origin
+    if (route.request().url().endsWith('/away')) return route.fulfill({ status: 302, headers: { location: app } })
+    return route.fulfill({ contentType: 'text/html', body: 'Video' })
+  })
+  const frame = (video: string) => `<iframe src="https://www.youtube.com/embed/${video}"></iframe>`
+  await write('deti-a-peniaze', () => frame('film') + frame('away'))
+  await page.goto('/#/guest/news/deti-a-peniaze')
+  await expect(page.frameLocator('iframe >> nth=0').getByText('Video')).toBeVisible()
+  await expect
+    .poll(() => page.frames().map((shown) => new URL(shown.url()).protocol))
+    .toEqual(['http:', 'https:', 'chrome-error:'])
+})
+
 test('a film counts from its first second, and once', async () => {
   await open('zuzana', '/guest/news/poplatky-zrozumitelne')
   await button('Prehrať video').waitFor()

@@ -25,7 +25,6 @@ let first = 0
  * led into the middle of it has nothing before it, and gets `otherwise`.
  */
 export async function stepsBack(router: Router, steps: number, otherwise: To) {
-  await router.isReady() // a screen behind the PIN waits
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
   await new Promise<void>((arrived) => {
     const stop = router.afterEach(() => {

@@ -1,5 +1,5 @@
 import { useMoneyQuery } from '../money-query'
-import type { DateRange } from '../transactions'
+import type { DateRange } from '../range'
 import { analysisApi } from './api'
 
 export const useExpenses = (range: DateRange) =>

@@ -1,8 +1,8 @@
 import type { MaybeRefOrGetter } from 'vue'
 import { usePfmAccountsStore } from '../banks'
 import { useMoneyQuery } from '../money-query'
+import { type DateRange, rangeQuery } from '../range'
 import { transactionsApi } from './api'
-import { type DateRange, rangeQuery } from './range'
 
 /** The newest payments, for a glimpse of them. */
 export const useLastTransactions = (range: DateRange) =>
