@@ -38,7 +38,7 @@ test('a response is used again for a while, a failure never', async () => {
   const first = list.ready()
   answers[0]!(new Error())
   await expect(first).rejects.toThrow()
-  expect(list.hasFailed.value).toBe(true)
+  expect(list.error.value).toBeTruthy()
   void list.ready()
   answers[1]!('list')
   await list.ready()

@@ -13,6 +13,15 @@ export const queryClient = new QueryClient({
 export const askAgain = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
+/**
+ * After a change: data whose key begins like this are loaded again at once if the screen shows them, else when a screen
+ * needs them. Responses to older requests are ignored.
+ */
+export function outdate(queryKey?: unknown[]) {
+  void queryClient.cancelQueries({ queryKey }, { silent: true })
+  return queryClient.invalidateQueries({ queryKey })
+}
+
 interface CachedQuery<T> {
   queryKey: unknown[]
   queryFn: () => Promise<T>
@@ -72,8 +81,8 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
       },
     }),
     isLoading: computed(() => state.value?.fetchStatus === 'fetching'),
-    /** The last request failed. Older data stay. */
-    hasFailed: computed(() => state.value?.status === 'error'),
+    /** Of the last request. Older data stay. */
+    error: computed(() => state.value?.error),
 
     load,
     /** Loads the data unless they are there. */

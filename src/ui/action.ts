@@ -25,6 +25,9 @@ const reason = (failure: unknown): Message =>
     ? 'Služba neodpovedá. Skontrolujte pripojenie a skúste to znova.'
     : { text: _createErrorMessage(failure) }
 
+/** For what a screen has asked for by itself, and shows nothing of when it fails. */
+export const tellFailure = (failure: unknown) => !isCancel(failure) && void presentToast(reason(failure), 'danger')
+
 /**
  * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, a second tap
  * does nothing and nothing else on the screen can be touched; what fails is logged and told. The way to the next screen
@@ -59,12 +62,4 @@ export function action<A extends unknown[]>(
 export function useIsHere() {
   const screen = getCurrentScope()!
   return () => screen.active
-}
-
-/** `load().catch(tellFailure)`: shows why a load in the background has failed, unless the client has left the screen. */
-export function useTellFailure() {
-  const isHere = useIsHere()
-  return (failure: unknown) => {
-    if (isHere() && !isCancel(failure)) void presentToast(reason(failure), 'danger')
-  }
 }

@@ -50,8 +50,9 @@ export const useAccountsStore = defineStore('accounts', () => {
     firstAccount: computed(() => accountDashboard.value?.accounts[0]),
     /** The account that a screen has asked for last. */
     accountDetail: detail.data,
+    detailError: detail.error,
     /** The last request for the accounts failed. The home screen then shows nothing else. */
-    ledraError: dashboard.hasFailed,
+    ledraError: computed(() => Boolean(dashboard.error.value)),
     /** The client has accounts of the second brand alone: no discounts, no invitations. */
     hasOnlyQuillonAccounts: computed(() => {
       if (!accountDashboard.value) return false
@@ -66,10 +67,10 @@ export const useAccountsStore = defineStore('accounts', () => {
     /** After a change. Never fails. */
     reloadAccountsDashboard: () => dashboard.reload().catch(() => undefined),
 
-    /** Shows the last known values of the account until the newest have come. `tell` hears of a failure. */
-    async retrieveAccountDetail(number: string, tell?: (failure: unknown) => void) {
+    /** Shows the last known values of the account until the newest have come. Never fails, see `detailError`. */
+    async retrieveAccountDetail(number: string) {
       openNumber.value = number
-      await detail.reload().catch((failure) => tell?.(failure))
+      await detail.reload().catch(() => undefined)
     },
 
     /** Whether the account belongs to the client or the viewed host. */
