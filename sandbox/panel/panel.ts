@@ -113,6 +113,7 @@ const options: { [name in keyof Settings]?: [label: string, ...values: string[]]
   biometrics: ['Biometrics', 'none', 'face-recognition', 'face-authentication', 'iris', 'touch', 'fingerprint'],
   verify: ['Recognises me', 'yes', 'no', 'ask'],
   pushPermission: ['Pushes allowed', 'prompt', 'granted', 'denied'],
+  pushService: ['Push service', 'answers', 'silent'],
   tracking: ['Tracking', 'authorized', 'denied'],
   share: ['Share sheet', 'done', 'cancelled'],
 }

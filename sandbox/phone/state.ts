@@ -5,6 +5,8 @@ export interface Settings {
   biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
   verify: 'yes' | 'no' | 'ask'
   pushPermission: 'prompt' | 'granted' | 'denied'
+  /** Silent: it never answers, as without a connection. */
+  pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
   share: 'done' | 'cancelled'
@@ -45,6 +47,7 @@ const defaults: Settings = {
   biometrics: platform === 'android' ? 'fingerprint' : 'face-recognition',
   verify: automated ? 'yes' : 'ask',
   pushPermission: 'granted',
+  pushService: 'answers',
   tracking: 'authorized',
   bankingApps: true,
   share: 'done',
