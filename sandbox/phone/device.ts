@@ -80,10 +80,12 @@ export const biometrics = {
         return { isAvailable: true, biometryType, biometryTypes: [biometryType], deviceIsSecure: true, code: '' }
       return { isAvailable: false, biometryType, biometryTypes: [], deviceIsSecure: true, code: 'biometryNotAvailable' }
     },
-    async internalAuthenticate({ reason = 'Kelvo' }: { reason?: string }) {
+    async internalAuthenticate({ reason = '', androidTitle, cancelTitle }: Record<string, string | undefined>) {
       const { biometrics, verify } = settings()
       if (biometrics === 'none') throw refusal('No biometrics on this phone', 'biometryNotAvailable')
-      const known = verify === 'ask' ? await ask(reason, { 'To som ja': true, Zrušiť: false }) : verify === 'yes'
+      const onAndroid = [androidTitle ?? 'Fingerprint Authentication', cancelTitle ?? 'Cancel'] as const
+      const [question, no] = platform === 'android' ? onAndroid : [reason, 'Zrušiť']
+      const known = verify === 'ask' ? await ask(question, { 'To som ja': true, [no]: false }) : verify === 'yes'
       if (!known) throw refusal('Cancelled by the user', 'userCancel')
     },
   },
