@@ -115,7 +115,7 @@ const options: { [name in keyof Settings]?: [label: string, ...values: string[]]
   pushPermission: ['Pushes allowed', 'prompt', 'granted', 'denied'],
   pushService: ['Push service', 'answers', 'silent'],
   tracking: ['Tracking', 'authorized', 'denied'],
-  share: ['Share sheet', 'done', 'cancelled'],
+  share: ['Share sheet', 'done', 'copied', 'cancelled'],
 }
 async function showPhone() {
   const { settings, offline } = await app().phone.state()

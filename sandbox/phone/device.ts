@@ -108,6 +108,10 @@ export const clipboard = {
       // the browser refuses while its window is not in front
       await navigator.clipboard?.writeText(string).catch(() => {})
     },
+    read() {
+      if (!state.clipboard) throw new Error('There is no data on the clipboard')
+      return { value: state.clipboard, type: 'text/plain' }
+    },
   },
 }
 

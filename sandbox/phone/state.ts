@@ -9,7 +9,7 @@ export interface Settings {
   pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
-  share: 'done' | 'cancelled'
+  share: 'done' | 'copied' | 'cancelled'
   identity: { STATUS: string; REASON: string } | 'ask'
 }
 export interface Push {
