@@ -10,6 +10,8 @@ export interface Settings {
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
   share: 'done' | 'copied' | 'cancelled'
+  /** Kept open: nobody closes a document. On an iPhone it then closes when the app is left. */
+  documents: 'closed' | 'kept open'
   identity: { STATUS: string; REASON: string } | 'ask'
 }
 export interface Push {
@@ -51,6 +53,7 @@ const defaults: Settings = {
   tracking: 'authorized',
   bankingApps: true,
   share: 'done',
+  documents: 'closed',
   identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
 }
 /** `?verify=no&bankingApps=false` */
