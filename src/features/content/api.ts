@@ -8,8 +8,7 @@ const PER_PAGE = 15
 
 async function getPage<Raw, Item>(list: string, page: number, read: (raw: Raw) => Item) {
   const query = `?per_page=${PER_PAGE}&page=${page}&order_by_desc=published_at`
-  const { data } = await getData<Raw[] | Record<string, Raw>>(list + query)
-  return readEach(Object.values(data), read)
+  return readEach(Object.values(await getData<Raw[] | Record<string, Raw>>(list + query)), read)
 }
 
 /** Without a title there is nothing to show, without an id nothing to open. */
@@ -25,10 +24,10 @@ export const contentApi = {
       item.type === 'podcast' ? formatPodcast(item) : readArticle(item),
     ),
   getBlogPosts: (page: number) => getPage('/api/v1/blog/posts', page, readArticle<BlogPost>),
-  fetchBlogpost: async (id: string) => readArticle((await getData<BlogPost>(path`/api/v1/blog/posts/${id}`)).data),
+  fetchBlogpost: async (id: string) => readArticle(await getData<BlogPost>(path`/api/v1/blog/posts/${id}`)),
   async getRecommendedBlogs() {
-    const { data } = await getData<RecommendedArticle[]>('/api/v1/blog/recommended-blog-posts-for-watch-later')
-    return readEach(data ?? [], readArticle)
+    const list = '/api/v1/blog/recommended-blog-posts-for-watch-later'
+    return readEach((await getData<RecommendedArticle[] | null>(list)) ?? [], readArticle)
   },
   /** For anybody: it carries no token. */
   signupNewsletter: (email: string, language: Language) =>
