@@ -1,0 +1,20 @@
+// `npm run phone -- ios` (or `android`) makes the native project, or brings it up to date.
+import { execFileSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { runnerImport } from 'vite'
+
+const platform = process.argv[2]
+if (!['ios', 'android'].includes(platform)) {
+  console.error('Which phone? npm run phone -- ios, or npm run phone -- android')
+  process.exit(1)
+}
+const npx = (...command) => execFileSync('npx', command, { stdio: 'inherit' })
+// The shell's tool has the version of the shell. It needs a newer Node than the app.
+const shell = (command) =>
+  npx('--yes', '--loglevel=error', '-p', 'node@22', '-p', '@capacitor/cli@8.6.2', 'cap', command, platform)
+
+const { module } = await runnerImport('./scripts/phone/complete.ts')
+npx('vite', 'build', '--mode', 'store')
+if (!existsSync(platform)) shell('add')
+module.complete(platform)
+shell('sync')
