@@ -1,6 +1,6 @@
 // Read by the shell's own tool, which makes the native projects from it (see README).
 const paper = '#FAF6EE'
-const isAndroid = process.argv.includes('android')
+const isAndroid = process.argv.includes('android') // cap sync android
 
 export default {
   appId: 'sk.kelvo.app',
@@ -17,7 +17,7 @@ export default {
     FirebaseMessaging: { presentationOptions: [] }, // the app itself shows a push that arrives while it is open
   },
   experimental: {
-    // Else Xcode takes these two for packages of the same name that they need.
+    // Without the links Xcode mixes these two up with the packages that they need.
     ios: {
       spm: {
         packageOptions: {

@@ -6,9 +6,9 @@ const folder = 'android/app/src/main'
 
 interface Firm {
   appId: string
-  /** Behind the first screen, also where the page does not reach. */
+  /** The colour behind the page. */
   background: string
-  /** The web site's. */
+  /** Of the web site whose links open the app. */
   hosts: string[]
 }
 
@@ -29,7 +29,7 @@ export function writeAndroid({ appId, background, hosts }: Firm) {
 }
 
 const backup = /\n\s*android:allowBackup="true"/
-/** A backup would bring the client's data to another phone. From Android 12 on, the rules say the same once more. */
+/** A backup would bring the client's data to another phone. Android 12 and later also need the rules for that. */
 const noBackup = `
         android:allowBackup="false"
         android:dataExtractionRules="@xml/data_extraction_rules"`
@@ -53,7 +53,7 @@ const queries = `
 ${bankingApps.map(({ android }) => `        <package android:name="${android}" />`).join('\n')}
     </queries>`
 
-/** In a pattern, ".*" ends at the next "/": so there is one for each number of folders before the path. */
+/** In a pattern, ".*" ends at the next "/", so each number of folders before the path needs its own. */
 const patterns = linkedPaths.flatMap((path) =>
   ['/', '/.*/', '/.*/.*/'].flatMap((folders) => [`${folders}${path}`, `${folders}${path}/.*`]),
 )

@@ -2,8 +2,8 @@
 import type { Language } from '../../src/core/languages.ts'
 import { SUPPORTED_BANKING_APPS } from '../../src/features/payment/banking-apps.ts'
 
-/** The first versions that can run the app: see `build.target` of Vite. */
-export const oldest = { ios: '16.4' }
+/** The first iOS whose web view can run the build: see `build.target` of Vite. */
+export const oldestIos = '16.4'
 
 /** The phone tells the app only about these other apps. */
 export const bankingApps = Object.values(SUPPORTED_BANKING_APPS)

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { build, parse } from 'plist'
 import { VALID_LANGUAGES } from '../../src/core/languages.ts'
-import { bankingApps, collectedData, linkedPaths, oldest, reasons, usedFunctions } from './declarations.ts'
+import { bankingApps, collectedData, linkedPaths, oldestIos, reasons, usedFunctions } from './declarations.ts'
 import { edit, inSwift, insert, insertBlock } from './edit.ts'
 
 const folder = 'ios/App/App'
@@ -12,7 +12,7 @@ const map = <Value, Result>(record: Record<string, Value>, change: (name: string
 interface Firm {
   appId: string
   appGroup: string
-  /** The web site's. */
+  /** Of the web site whose links open the app. */
   hosts: string[]
 }
 
@@ -80,7 +80,7 @@ const pushTokens = `
         NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
     }
 `
-/** It would cover the PIN when the client comes back. */
+/** A document that is still open would cover the PIN when the client comes back. */
 const closeDocument = `
     func sceneDidEnterBackground(_ scene: UIScene) {
         if window?.rootViewController?.presentedViewController is QLPreviewController {
@@ -97,7 +97,7 @@ const resources = {
 }
 
 function completeProject(text: string) {
-  let project = text.replaceAll(/(IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, `$1${oldest.ios}`)
+  let project = text.replaceAll(/(IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, `$1${oldestIos}`)
   if (!project.includes('CODE_SIGN_ENTITLEMENTS')) {
     const place = 'INFOPLIST_FILE = App/Info.plist;'
     project = project.replaceAll(place, `CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\t${place}`)
@@ -108,7 +108,7 @@ function completeProject(text: string) {
   return project
 }
 
-/** Xcode knows a file by one id, and its place in the app by another. */
+/** Xcode needs two ids: one for the file, one for its use in the app. */
 function addResource(project: string, name: string, type: string, i: number) {
   const [file, use] = [0, 1].map((n) => `4B454C564F00000000000${i}0${n}`)
   if (project.includes(file!)) return project

@@ -182,7 +182,7 @@ class PushService {
     const flag = 'areOldFirebaseNotificationsUnsubscribed'
     if (await preferences.get(flag)) return
     const topics = VALID_LANGUAGES.flatMap((locale) => oldCategories.map((id) => `${locale}_${id}`))
-    await Promise.all(topics.map(pushService.unsubscribe))
+    for (const topic of topics) await pushService.unsubscribe(topic)
     await preferences.set(flag, true)
   }
 
