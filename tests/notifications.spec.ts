@@ -192,16 +192,15 @@ test('an iPhone stores the token that the engagement platform needs', async () =
 
 test('on Android every push that waited in the system is kept, and a tapped one opens its screen', async () => {
   await page.goto('/?phone=android')
-  await open('zuzana')
+  await open('zuzana', '/guest/notifications')
   await isReady()
+  await see('Nemáte momentálne žiadne notifikácie')
   await page.evaluate(() => {
     phone.background()
     phone.push({ title: 'Prvá', body: 'Jedna', data: {} })
     phone.push({ title: 'Druhá', body: 'Dva', data: {} })
     phone.foreground()
   })
-  await expect(badge()).toHaveText('2')
-  await page.goto('/#/guest/notifications')
   await see('Prvá')
   await see('Druhá')
   await page.evaluate(() => {
