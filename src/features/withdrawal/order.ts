@@ -1,12 +1,11 @@
 import { ref } from 'vue'
-import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
+import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
 import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
-export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
 
 /** What the client fills in. */
