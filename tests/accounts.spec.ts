@@ -107,7 +107,7 @@ test('somebody else’s account can be fed, but neither emptied nor changed', as
   await expect(button('Premenujte si účet')).toHaveCount(0)
   await shown('Pokojný dôchodok').click()
   await expect(page.getByRole('listitem').filter({ hasText: 'č.ú.' })).toHaveCount(5)
-  await page.keyboard.press('Escape')
+  await shown('Pokojný dôchodok').press('Escape')
   await button('Vklad').click()
   await expect(page).toHaveURL(/quick-deposit.*accountNumber=2100401001/)
 

@@ -1,4 +1,5 @@
-import { expect, type Page, test } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
 
 const chartOf = (page: Page, heading: string) =>
   page.getByRole('heading', { name: heading }).locator('+ section .chart')

@@ -1,4 +1,5 @@
-import { expect, type Locator, test } from '@playwright/test'
+import type { Locator } from '@playwright/test'
+import { expect, test } from './app'
 
 async function middle(element: Locator) {
   const { x, width } = (await element.boundingBox())!

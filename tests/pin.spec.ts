@@ -80,9 +80,18 @@ test('a known face needs no PIN; whoever would rather type may', async () => {
   await isAt('/authed/accounts')
 })
 
+test('Android asks for the fingerprint in the language of the client', async () => {
+  await page.goto('/?phone=android&language=hu&verify=ask')
+  await startLocked(page, sandbox, 'zuzana', '/', true)
+  await see('Belépés')
+  await button('Mégse').click()
+  await expect(button('To som ja')).toHaveCount(0)
+})
+
 test('a new PIN asks for the old one first', async () => {
   await startLocked(page, sandbox, 'zuzana', '/fullscreen/pin-create')
-  await isAt('/menu/settings')
+  await typePin(page, '1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
   const change = '/fullscreen/pin-create?redirectAfterPinSet=Settings'
   const begin = async () => {
     await restart(`/fullscreen/pin?navTo=${encodeURIComponent(change)}`)
@@ -107,7 +116,7 @@ test('a new PIN asks for the old one first', async () => {
 const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByRole('dialog')).toHaveCount(1) // the PIN: an open sheet can't be seen behind it
   await typePin(page, '1234')
 }
 
@@ -174,7 +183,7 @@ test('a question goes unanswered when the app is locked', async () => {
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await typePin(page, '1234')
   await expect(begun).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import AxeBuilder from '@axe-core/playwright'
-import { expect, test } from '@playwright/test'
+import { expect, test } from './app'
 
 const pages = readdirSync('sandbox/widgets').flatMap((file) => /^([a-z-]+)\.vue$/.exec(file)?.[1] ?? [])
 
