@@ -41,6 +41,7 @@ test('a decision whose answer is lost counts once the service knows of it', asyn
 test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async () => {
   await startLocked(page, sandbox, 'marek')
   await expect(heading('Dobrý deň')).toBeVisible()
+  await expect.poll(async () => (await phoneState()).preferences.firebaseTokenOnDevice).toBeTruthy() // it listens now
   await page.evaluate(() => {
     phone.background()
     phone.tap(phone.push({ title: 'Čakajúce potvrdenie', data: { navigate: '2fa', hash: 'confirm-marek-1' } }))

@@ -361,7 +361,7 @@ test('somebody books a call; the half-hour that another took meanwhile is offere
 test('a client confirms their number first, and says what they want to withdraw', async () => {
   await open('zuzana', '/menu/call-contact?isWithdrawal=true')
   await choose('Účet, z ktorého', /Pokojný dôchodok/)
-  await field('Požadovaná suma').fill('500')
+  await field('Požadovaná suma').fill('1 000,50')
   await button('Naplánovať hovor').click()
   await see('+421900100101')
   await page.locator('ion-modal.show-modal').getByRole('button', { name: 'Naplánovať hovor' }).click()
@@ -373,7 +373,7 @@ test('a client confirms their number first, and says what they want to withdraw'
       email: 'zuzana@example.test',
       call_time: '13:30',
       topic_key: 'withdrawals',
-      amount: '500',
+      amount: '1000.5',
       account_number: '2100401001',
       currency_code: 'EUR',
     },
@@ -407,7 +407,7 @@ test('the chat stands below the header while its screen is shown', async () => {
   await page.keyboard.press('Enter')
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(chat).toBeHidden()
+  await expect(chat.click({ trial: true, timeout: 500 })).rejects.toThrow() // the PIN covers it
   await typePin(page, '1234')
   await see('Som Zuzana.')
   await button('Späť').click()

@@ -241,6 +241,19 @@ test('who pays at once chooses the PIN however long the bank took, and no way le
   expect((await phoneState()).preferences.biometricAuthAllowed).toBe('false')
 })
 
+test('after a restart without a PIN nobody can open an account for the client who has just signed', async () => {
+  await resume('verification')
+  await page.goto('/#/onboarding/contract')
+  await field(/^Napíšte:/).fill('Matej Krištof')
+  await tick(/Svojím podpisom/)
+  await button('Podpísať').click()
+  await see('1 000 €')
+  await restart()
+  await button('Otvoriť účet').click()
+  await see('Zhodnocovať svoje peniaze')
+  expect((await phoneState()).secure).toEqual({})
+})
+
 test('a client opens a further account without being asked what is known', async () => {
   await sandbox('POST people/marek/onboarding', { step_finished: 'plan' })
   await open('marek', '/onboarding/validation?registeredUser=true')

@@ -39,6 +39,17 @@ test('a push is read: the badge counts it, a link in it opens, a tap leads to wh
   await see('Nemáte momentálne žiadne notifikácie')
 })
 
+test('of a push with a frame, a linked drawing and a link to the app only the words are shown', async () => {
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  const app = new URL(page.url()).origin
+  const drawing = '<svg><a href="https://elsewhere.test"><path d="M0 0h9v9z" /></a></svg>'
+  await push('Výhra', `<iframe src="${app}"></iframe>${drawing}Vyberte si ju <a href="${app}/#/menu/withdraw">tu</a>`)
+  await see('Vyberte si ju tu')
+  expect(page.frames()).toHaveLength(1)
+  await expect(screen().getByRole('link')).toHaveCount(0)
+})
+
 test('a push of a title alone is a row like others; pulled over its whole width it is read, then it can be deleted', async () => {
   await open('zuzana', '/guest/notifications')
   await isReady()

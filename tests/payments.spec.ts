@@ -1,4 +1,18 @@
-import { button, expect, field, isAt, open, page, sandbox, screen, see, startOnFixedDay, test } from './app'
+import {
+  button,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  restart,
+  sandbox,
+  screen,
+  see,
+  startOnFixedDay,
+  test,
+  typePin,
+} from './app'
 
 const rows = () => screen().getByRole('listitem')
 const money = async () => {
@@ -135,6 +149,37 @@ test('days are tapped or typed', async () => {
   await button('Použiť').click()
   await expect(rows()).toHaveText([/BISTRO/, /PREVOD Z/, /PREVOD NA/, /MZDA/])
   expect(await money()).toBe(213150)
+})
+
+test('days that the app has set move with the calendar; those that the client chose stay', async () => {
+  const setDay = (day: string) => page.clock.setFixedTime(`${day}T10:00:00+01:00`)
+  const lists = async () => (await asked()).filter(({ perPage }) => perPage === '15')
+  const expectDays = (dateFrom: string, dateTo: string) =>
+    expect.poll(async () => (await lists()).at(-1)).toMatchObject({ dateFrom, dateTo })
+  await setDay('2026-11-30')
+  await open('zuzana', '/pfm/transactions')
+  await expectDays('2026-10-31', '2026-11-30')
+  await setDay('2026-12-01')
+  await restart('/pfm/transactions')
+  await typePin(page, '1234')
+  await expectDays('2026-11-01', '2026-12-01')
+
+  await page.evaluate(() => (location.hash = '/pfm/dashboard'))
+  await button(/^Výdavky \d/).click()
+  await expectDays('2026-12-01', '2026-12-31')
+  await button('Späť').click()
+  await setDay('2027-01-01')
+  await button('Posledné transakcie').click()
+  await expectDays('2027-01-01', '2027-01-31')
+
+  await button('Filter - Dátum').click()
+  await button('Minulý mesiac').click()
+  await button('Použiť').click()
+  await expectDays('2026-12-01', '2026-12-31')
+  await setDay('2027-02-01')
+  await restart('/pfm/transactions')
+  await typePin(page, '1234')
+  await expectDays('2026-12-01', '2026-12-31')
 })
 
 test('a payment is found by a part of its name, whatever is typed', async () => {

@@ -82,7 +82,8 @@ test('a known face needs no PIN; whoever would rather type may', async () => {
 
 test('a new PIN asks for the old one first', async () => {
   await startLocked(page, sandbox, 'zuzana', '/fullscreen/pin-create')
-  await isAt('/menu/settings')
+  await typePin(page, '1234')
+  await expect(heading('Vytvorte si PIN')).toBeVisible()
   const change = '/fullscreen/pin-create?redirectAfterPinSet=Settings'
   const begin = async () => {
     await restart(`/fullscreen/pin?navTo=${encodeURIComponent(change)}`)
@@ -107,7 +108,7 @@ test('a new PIN asks for the old one first', async () => {
 const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByRole('dialog')).toHaveCount(1) // the PIN: an open sheet can't be seen behind it
   await typePin(page, '1234')
 }
 
@@ -174,7 +175,7 @@ test('a question goes unanswered when the app is locked', async () => {
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toHaveCount(0)
   await typePin(page, '1234')
   await expect(begun).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })

@@ -8,7 +8,7 @@ import { app, back, enter, leave, openInApp } from './life.ts'
 import { connect, network } from './network.ts'
 import { addresses, launcher, share } from './outside.ts'
 import { arrive, listen, push, tap, topics } from './push.ts'
-import { choose, forgetAll, platform, ready, remember, settings, state } from './state.ts'
+import { choose, forgetAll, platform, ready, remember, restoreBackup, settings, state } from './state.ts'
 import type { PhoneState, Push, Settings } from './state.ts'
 import { preferences, secure } from './storage.ts'
 import { endVideo } from './video.ts'
@@ -64,6 +64,12 @@ const hand = {
   async reset() {
     await ready
     await forgetAll()
+    listen()
+  },
+  /** The app goes on with its memory of the old phone until it is started again. */
+  async restore() {
+    await ready
+    restoreBackup()
     listen()
   },
   state: async (): Promise<PhoneState> => (await ready, structuredClone({ ...state, settings: settings() })),

@@ -141,6 +141,11 @@ export function forgetAll() {
   sessionStorage.clear()
   change(untouched())
 }
+/** A backup goes to a new phone: preferences and web storage come along, the key store and all else do not. */
+export function restoreBackup() {
+  const { settings, preferences } = state
+  change({ ...untouched(), settings, preferences })
+}
 /** A new platform counts from the app's next start. */
 export function choose({ platform, ...values }: Partial<Settings>) {
   if (platform) setCookie('phone', platform)

@@ -2,7 +2,6 @@ import { Network } from '@capacitor/network'
 import { ref } from 'vue'
 import { logFailure } from '../core/log'
 import { refresh } from '../ui/frame'
-import { presentToast } from '../ui/notes/toast'
 
 const PATIENCE = 3000
 
@@ -23,10 +22,7 @@ export async function detectNetworkConnection() {
     clearTimeout(pendingSwitch)
     if (connected && isOffline.value && !beganOffline) leaveOffline()
     if (connected || isOffline.value) return
-    pendingSwitch = setTimeout(() => {
-      isOffline.value = true
-      void presentToast('Internetové pripojenie nie je dostupné', 'danger')
-    }, PATIENCE)
+    pendingSwitch = setTimeout(() => (isOffline.value = true), PATIENCE)
   }).catch(logFailure)
   isOffline.value = beganOffline = !(await Network.getStatus()).connected
 }

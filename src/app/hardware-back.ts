@@ -2,7 +2,6 @@ import { App } from '@capacitor/app'
 import type { Router } from 'vue-router'
 import { isPhone } from '../core/device'
 import { previousPath } from '../core/way-back'
-import { waitingScreen } from '../ui/frame'
 
 /** Android's button goes one step back. A second press in a row leaves the app, and so does one on its first screen. */
 export function followHardwareBack(router: Router) {
@@ -17,8 +16,7 @@ export function followHardwareBack(router: Router) {
   void App.addListener('backButton', () => {}) // or the shell goes back by itself
   // The toolkit closes an open sheet first, a flow's own header answers next, and then we are asked.
   document.addEventListener('ionBackButton', (event) => {
-    const priority = waitingScreen.value ? 1000 : -1 // what waits behind the PIN answers nothing
-    ;(event as CustomEvent).detail.register(priority, () => {
+    ;(event as CustomEvent).detail.register(-1, () => {
       if (isPressed || hasReturned || !previousPath()) return App.exitApp()
       isPressed = true
       router.back()

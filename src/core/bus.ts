@@ -1,3 +1,5 @@
+import { onUnmounted } from 'vue'
+
 /** What screens, frame and header tell each other and no store holds: every event with what it carries. */
 export interface Events {
   deleteAllNotifications: void
@@ -41,3 +43,9 @@ class Bus {
 }
 
 export const WEmitter = { eventBus: new Bus() }
+
+/** For a component's setup: runs the handler at each event until the component is unmounted. */
+export function onEvent<Event extends keyof Events>(event: Event, handler: Handler<Event>) {
+  WEmitter.eventBus.on(event, handler)
+  onUnmounted(() => WEmitter.eventBus.off(event, handler))
+}

@@ -1,78 +1,45 @@
 import purify, { type Config } from 'dompurify'
 import { escapeHtml } from './escape-html'
+import { settings } from './settings'
 import { t, type TextKey } from './texts'
 
 const links = /^(https?|tel|mailto):/i
 
-/** What may stay of markup: the few marks of the app's own texts, and what articles and podcasts are written with. */
+const structure = 'p br hr div span h1 h2 h3 h4 h5 h6 ul ol li blockquote table thead tbody tr th td figure figcaption'
+const tags = `${structure} b strong i em u s sub sup pre code a img`.split(' ')
+const attributes = 'href target src alt title width height colspan rowspan start'.split(' ')
+
+/** The tags and attributes that each kind of text may contain. */
 const allowed = {
+  /** The app's own texts. */
   text: { ALLOWED_TAGS: ['b', 'strong', 'a'], ALLOWED_ATTR: ['href', 'target', 'class'] },
-  article: {
-    ALLOWED_TAGS: [
-      'p',
-      'br',
-      'hr',
-      'h1',
-      'h2',
-      'h3',
-      'h4',
-      'h5',
-      'h6',
-      'b',
-      'strong',
-      'i',
-      'em',
-      'u',
-      's',
-      'sub',
-      'sup',
-      'span',
-      'ul',
-      'ol',
-      'li',
-      'blockquote',
-      'a',
-      'img',
-      'figure',
-      'figcaption',
-      'div',
-      'pre',
-      'code',
-      'table',
-      'thead',
-      'tbody',
-      'tr',
-      'th',
-      'td',
-      'iframe',
-    ],
-    ALLOWED_ATTR: [
-      'href',
-      'target',
-      'src',
-      'alt',
-      'title',
-      'width',
-      'height',
-      'colspan',
-      'rowspan',
-      'start',
-      'allowfullscreen',
-      'sandbox',
-    ],
-  },
+  /** Pushes: on Android any other app can fake one. */
+  push: { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes },
+  /** Articles and podcasts. */
+  article: { ALLOWED_TAGS: [...tags, 'iframe'], ALLOWED_ATTR: [...attributes, 'allowfullscreen', 'sandbox'] },
 } satisfies Record<string, Config>
 
 purify.addHook('uponSanitizeAttribute', (_, attribute) => {
   if (attribute.attrName === 'class') attribute.keepAttr = attribute.attrValue === 'highlight-rules'
 })
 
-// Frames, as of a video, come from a safe address and can't lead the app elsewhere.
+const videoPages = settings.videoHosts.split(' ').map((host) => `https://${host}/`)
+
+// The only frames are videos. The policy in index.html also stops a frame that redirects to another page.
 purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   if (tagName !== 'iframe') return
   const frame = node as Element
-  if (!/^https:/i.test(frame.getAttribute('src') ?? '')) frame.remove()
+  const address = frame.getAttribute('src') ?? ''
+  if (!videoPages.some((page) => address.startsWith(page))) frame.remove()
   frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
+})
+
+// A link to the app's own host would open any of its screens. The sandbox serves the firm's web site from the same host.
+purify.addHook('afterSanitizeAttributes', (node) => {
+  if (!node.matches('a')) return
+  const { hostname, href } = node as HTMLAnchorElement
+  const site = new URL(`${settings.webBaseUrl}/`, location.href).href
+  if (hostname === location.hostname && !href.startsWith(site)) node.removeAttribute('href')
 })
 
 // What is wide scrolls by itself, for a keyboard, too. It can't be told later: older engines leave a tag in an `alt` as it

@@ -112,11 +112,11 @@ export const wHttp = {
 export function ensure(isThere: unknown): asserts isThere {
   if (!isThere) throw new Error('The answer lacks what was asked for.')
 }
-/** Asks for what the answer holds in its `data`. */
+/** Returns the `data` of the response. It is a failure if there is none. */
 export async function getData<T>(url: string) {
-  const reply = await wHttp.get_auth<{ data: T }>(url)
-  ensure(reply?.data)
-  return reply
+  const body = await wHttp.get_auth<{ data: T }>(url)
+  ensure(body?.data)
+  return body.data
 }
 
 /** Builds a path from values that may hold anything: path`/api/v1/auth/accounts/${number}`. */

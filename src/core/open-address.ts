@@ -2,12 +2,13 @@ import { Browser } from '@capacitor/browser'
 import { AndroidSettings, IOSSettings, NativeSettings } from 'capacitor-native-settings'
 import { platform } from './device'
 import { logFailure } from './log'
+import { untilVisible } from './visible'
 
 /** A web page over the app; the client comes back with one tap. */
 export const openInApp = (url: string) => Browser.open({ url, toolbarColor: 'a3d4ff' }).catch(logFailure)
 
 /** Outside the app: a web address in the browser, "tel:" in the dialler, "mailto:" in the mail app. */
-export const openOutside = (url: string) => void window.open(url, '_system')
+export const openOutside = (url: string) => void untilVisible().then(() => window.open(url, '_system'))
 
 /** A document on the web. Android's in-app browser shows no PDF. */
 export const openDocument = (url: string) => (platform() === 'android' ? void window.open(url) : openInApp(url))

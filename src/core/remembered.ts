@@ -46,7 +46,7 @@ export const remembered = {
     client: {
       /** The client's record, and whether they see the coach, as the server last said. */
       client: {} as object,
-      /** Their session ends with the app when no PIN was chosen. */
+      /** They have accounts: without a PIN their session ends with the app. */
       needsPin: false,
       OnboardingProcess: {} as object,
       OnboardingInProgress: {} as object,

@@ -52,6 +52,8 @@ export const sandboxSettings = {
   /** The video player of articles. */
   videoScriptUrl: 'https://www.youtube.com/iframe_api',
   videoScriptHash: '',
+  /** Hosts of videos that articles may show in a frame, separated by a space. */
+  videoHosts: 'www.youtube.com www.youtube-nocookie.com',
   chatEndpoint: '/_sandbox',
   chatScriptPath: 'chat.js',
   chatScriptHash: '',
@@ -64,6 +66,12 @@ export const sandboxSettings = {
 }
 
 export type Settings = typeof sandboxSettings
+
+/** Hosts that the app may show in a frame: videos, and what the chat widget opens. The policy in index.html lists them. */
+export function frameHosts({ videoHosts, chatEndpoint }: Settings) {
+  const videos = videoHosts.split(' ').map((host) => `https://${host}`)
+  return (URL.canParse(chatEndpoint) ? [...videos, new URL(chatEndpoint).origin] : videos).join(' ')
+}
 
 /** What a build for the stores uses: all from the environment, nothing guessed. */
 export function storeSettings(environment: Record<string, string | undefined>): Settings {

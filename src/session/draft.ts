@@ -7,14 +7,14 @@ export const forgetDrafts = () => drafts.clear()
 onSignOut(forgetDrafts)
 
 /**
- * A form that holds what is stored. Who comes back to it, from the screen that it led to or from the PIN screen, finds
- * what they had typed, unless something else is stored by then.
+ * A form that holds what is stored. Who comes back to it from the screen that it led to finds what they had typed, unless
+ * something else is stored by then.
  */
 export function useDraft<F extends object>(name: string, stored: F) {
-  const { position, forward, replaced } = history.state
+  const { position, forward } = history.state
   const place = [name, position, JSON.stringify(stored)].join(' ')
   const form = reactive(stored) as F
-  if (forward || replaced) Object.assign(form, drafts.get(place))
+  if (forward) Object.assign(form, drafts.get(place))
   drafts.set(place, form)
   return form
 }

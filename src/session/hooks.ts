@@ -10,7 +10,7 @@ export function hook<Args extends unknown[] = []>() {
   return Object.assign(register, { run })
 }
 
-/** Somebody signs in on a phone that still held another client's session; that one has just ended. */
+/** Somebody signs in on a phone that held another client's session or data, which have just been removed. */
 export const onTakeover = hook()
 /** The app is about to change its language. */
 export const onLanguageChange = hook<[to: Language]>()

@@ -6,8 +6,8 @@ import { stubBackEnd } from '../core/http.stub'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import { type Language, Translations } from '../core/translations'
-import { isLocked, wayIn } from './guards'
 import { onTakeover } from './hooks'
+import { isLocked, wayIn } from './lock'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
@@ -29,7 +29,8 @@ const route = (name: string, path = `/authed/${name}`) =>
     query: { a: '1' },
     meta: { opensTo: ({ Notifications: 'guests', Contact: 'everyone' } as Record<string, string>)[name] },
   }) as unknown as Place
-const guard = (to: string, from = '/guest/content') => !isLocked(route(to)) || wayIn(route(to), route('', from))
+const guard = (to: string, from = '/guest/content') =>
+  isLocked(route(to)) ? (wayIn(route(to), route('', from)) ?? 'the PIN') : 'open'
 
 beforeEach(async () => {
   setActivePinia(createPinia())
@@ -122,14 +123,15 @@ test('an answer without a client leaves the known one', async () => {
 
 const choice = { name: 'PinCreation', query: { redirectAfterPinSet: 'PfmBudgets' } }
 test.each([
-  ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', true],
-  ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', { name: 'Pin' }],
-  ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', { name: 'Pin' }],
-  ['locked, on a screen that holds nothing of a client', { JWT: 'a', userPin: '1111' }, 'Contact', true],
+  ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', 'open'],
+  ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', 'the PIN'],
+  ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', 'the PIN'],
+  ['locked, on a screen that holds nothing of a client', { JWT: 'a', userPin: '1111' }, 'Contact', 'open'],
   ['signed in, without a PIN', { JWT: 'a', userPin: '', authedViaPinOrBio: true }, 'PfmBudgets', choice],
+  ['the key store has lost the session, not the PIN', { JWT: '', userPin: '1111' }, 'PfmBudgets', { name: 'Login' }],
   ['locked without a PIN', { JWT: 'a', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest', { JWT: '', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
-  ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', true],
+  ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', 'open'],
 ])('the guard: %s', (_, session, screen, outcome) => {
   const user = useUserStore()
   user.$patch(session)

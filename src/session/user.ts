@@ -41,6 +41,10 @@ const beforeSms = (token: string): RequestSettings => ({
   skipAuthRefresh: true,
 })
 
+/** A phone that was restored from a backup has the data of its former client, but not their session. */
+const holdsClientsData = async () =>
+  Boolean((await preferences.get('client')) ?? (await preferences.get('accountsDashboardCache')))
+
 /** An accepted code whose answer got lost is used up; its token opens what only a session may see. */
 async function isSession(token: string) {
   try {
@@ -138,7 +142,7 @@ export const useUserStore = defineStore('user', {
     ) {
       try {
         const { token, user } = (await userApi.login({ login: email, password })).response
-        if (this.JWT || this.userPin) {
+        if (this.JWT || this.userPin || (await holdsClientsData())) {
           await this.logout()
           await onTakeover.run()
         }

@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { useAnswer } from '../../core/query'
+import { useCachedQuery } from '../../core/query'
 import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import { accountsApi } from './api'
@@ -7,7 +7,7 @@ import { accountsApi } from './api'
 /** Value and deposits of all accounts of whoever is viewed. */
 export function useSummaryGraph(timeframe: Ref<string>) {
   const user = useUserStore()
-  return useAnswer(() => {
+  return useCachedQuery(() => {
     const [period, viewed] = [timeframe.value, user.impersonatedUserInfo]
     return {
       queryKey: ['accountSummaryGraphData', period, viewed],
@@ -20,7 +20,7 @@ export function useSummaryGraph(timeframe: Ref<string>) {
 }
 
 export const useAccountGraph = (number: string, timeframe: Ref<string>) =>
-  useAnswer(() => {
+  useCachedQuery(() => {
     const period = timeframe.value
     return {
       queryKey: ['accountDetailGraph', number, period],
@@ -30,7 +30,7 @@ export const useAccountGraph = (number: string, timeframe: Ref<string>) =>
 
 export function useAccountAds() {
   const user = useUserStore()
-  return useAnswer(() => ({
+  return useCachedQuery(() => ({
     queryKey: ['accountAds', language()],
     queryFn: accountsApi.getAdsForAccounts,
     enabled: Boolean(user.user.can_add_account),

@@ -9,7 +9,7 @@ import { quickDepositApi } from './api'
 async function fetchBankInfo(accountNumber: string, currency?: string) {
   const info = currency
     ? await quickDepositApi.fetchBankConnectionInfo(currency)
-    : (await accountPaymentApi.fetchBankConnectionInfoByAccInfo(accountNumber)).data
+    : await accountPaymentApi.fetchBankConnectionInfoByAccInfo(accountNumber)
   if (!info?.iban) throw new Error('The answer holds no bank details.')
   return info
 }

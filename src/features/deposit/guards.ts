@@ -9,10 +9,8 @@ function skipTransition(to: Place, from: Place) {
   if (from.fullPath.includes('/authed/account')) to.meta.transition = 'none'
 }
 
-/** Whoever comes back. Behind the PIN, only a deposit that was open before the lock names its account. */
-const isReturn = (to: Place, from: Place) =>
-  from.name === 'QuickDepositTutorial' ||
-  (from.name === 'Pin' ? Boolean(to.query.accountNumber) : browserIsAt(useRouter(), to))
+/** Returns true if the user comes back to the deposit. */
+const isReturn = (to: Place, from: Place) => from.name === 'QuickDepositTutorial' || browserIsAt(useRouter(), to)
 
 /** Explains the quick deposit before the first one. The explanation exists in Slovak only. */
 export const QuickDepositTutorialGuard: Guard = async (to, from) => {

@@ -1,9 +1,9 @@
-import { useAnswer } from '../../core/query'
+import { useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../payment'
 
 /** The picture of a payment: its account, its amount, and whether it is made in crowns. */
 export const useQrCode = (...payment: Parameters<typeof accountPaymentApi.getQrCode>) =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: ['qrCode', ...payment],
     async queryFn() {
       const picture = await accountPaymentApi.getQrCode(...payment)

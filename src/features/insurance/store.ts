@@ -40,9 +40,9 @@ export const useInsuranceStore = defineStore('insurance', {
       const host = viewed()
       this.insuranceInfoIsLoading = true
       try {
-        const { data } = await insuranceApi.getInsurancePackage()
+        const info = await insuranceApi.getInsurancePackage()
         if (host !== viewed()) return false
-        this.insuranceInfo = data
+        this.insuranceInfo = info
         this.hasFailed = false
         await this.retrieveInsurancePackageInfo(tell)
         return true

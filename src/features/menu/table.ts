@@ -126,10 +126,7 @@ const app: MenuPage[] = [
     label: 'PIN',
     icon: password,
     needLogin: true,
-    opens: () => {
-      const title = encodeURIComponent(t('Zmeniť PIN'))
-      return { name: 'Pin', query: { navTo: `/fullscreen/pin-create?redirectAfterPinSet=Settings&title=${title}` } }
-    },
+    opens: () => ({ name: 'PinCreation', query: { redirectAfterPinSet: 'Settings' } }),
   },
 ]
 

@@ -56,9 +56,9 @@ test.each([
   ],
   [
     'a tapped one with its words beside the data',
-    tapped('1', { navigate: 'guest_content' }, { title: 'N', body: 'B' }),
+    tapped('1', { navigate: 'menu_settings' }, { title: 'N', body: 'B' }),
     'N',
-    '/guest/content',
+    '/menu/settings',
   ],
   ['a tapped one that says the same as the newest', tapped('1', { title: 'A', body: 'A' }), 'A', undefined],
   ['a tapped one without a screen', tapped('1', { title: 'N', navigate: 'app' }), 'N', undefined],

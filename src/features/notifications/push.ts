@@ -10,6 +10,7 @@ import { VALID_LANGUAGES } from '../../core/translations'
 import { onTakeover } from '../../session/hooks'
 import { openOwn } from '../../session/open-own'
 import { oldCategories } from './catalogue'
+import { loadNews } from './news'
 import type { NotificationRecord } from './records'
 import { subscribeFirstTopics } from './sync'
 import { getNotificationsFromOffline, leaveTopic, storeNotifications } from './topics'
@@ -120,6 +121,7 @@ class PushService {
   async open({ navigate, hash }: NotificationRecord) {
     if (!navigate || navigate === 'app') return
     await this.router.isReady()
+    await loadNews(navigate)
     const isConfirmation = navigate === '2fa'
     await openOwn(
       this.router,

@@ -17,7 +17,7 @@ test.each<[string, string, string?]>([
   ['nothing dangerous', '<a href="javascript:alert(1)">A</a><img src="x" onerror="alert(1)"><script>alert(1)</script>'],
   ['a tag that was only text', '&lt;img src=x onerror=alert(1)&gt; https://a.test'],
 ])('%s', (_, body, shown) => {
-  const html = cleanHtml(linkify(body), 'article')
+  const html = cleanHtml(linkify(body), 'push')
   if (shown) expect(html.replace(/ &gt; (?=https:\/\/c)/, ' > ')).toBe(shown)
   const page = new DOMParser().parseFromString(html, 'text/html')
   expect(page.querySelector('script, [onerror], [href^="javascript"]')).toBeNull()

@@ -18,7 +18,8 @@ export function linkify(html: string) {
     )
     text.replaceWith(...words.flatMap((word, i) => (links[i] ? [word, links[i]] : [word])))
   }
-  for (const link of body.querySelectorAll('a')) link.target = '_blank' // the app itself stays where it is
+  // Opened beside the app, which stays on its screen. A link in a drawing has no `target` that could be assigned.
+  for (const link of body.querySelectorAll('a')) link.setAttribute('target', '_blank')
   return body.innerHTML
 }
 

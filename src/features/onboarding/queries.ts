@@ -2,25 +2,21 @@ import { useQuery } from '@tanstack/vue-query'
 import { preferences } from '../../core/device'
 import { currencyTranslate } from '../../core/formats'
 import { ensure } from '../../core/http'
-import { queryClient, useAnswer } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../payment'
 import { onboardingApi, onboardingPaymentApi } from './api'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
-import { useOnboardingStore } from './store'
+import { pendingQuery, useOnboardingStore } from './store'
 
-/** The store holds what it finds. */
-export function useOnboardingInProgress() {
-  const onboarding = useOnboardingStore()
-  const queryFn = async () => (onboarding.onboardingInfo = (await onboardingApi.getOnboardingInProgress()).data ?? null)
-  return useAnswer(() => ({ queryKey: ['onboardingInProgress'], queryFn }))
-}
+/** Loads `onboardingInfo` of the store. */
+export const useOnboardingInProgress = () => useCachedQuery(() => pendingQuery)
 
 /** What the first payment's own call would say, from the account that it is for. */
 async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<OnboardingPaymentInfo> {
   const { currency, currency_code = currency!.currency_code } = onboarding
   const { onetime_amount = null, monthly_amount = null } = onboarding
   const account = currency!.variable_symbol!
-  const { data: bank } = await accountPaymentApi.fetchBankConnectionInfoByAccInfo(account)
+  const bank = await accountPaymentApi.fetchBankConnectionInfoByAccInfo(account)
   const amount = String(onetime_amount || monthly_amount)
   return {
     ...bank,
@@ -54,9 +50,11 @@ export function useFirstPayment(id_hash: string) {
       if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // after a reload
       const { onboardingInfo: onboarding } = store
       if (onboarding?.id_hash !== id_hash) throw new Error('Another onboarding is open.')
+      // The contract is signed: without a PIN, whoever starts the app again has to sign in.
+      await preferences.set('needsPin', true)
       const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')
-      await queryClient.invalidateQueries({ queryKey: ['onboardingInProgress'], refetchType: 'none' })
+      void outdate(pendingQuery.queryKey)
       return { onboarding, payment }
     },
     enabled: Boolean(id_hash),

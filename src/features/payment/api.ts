@@ -1,4 +1,4 @@
-import { path, wHttp } from '../../core/http'
+import { getData, path, wHttp } from '../../core/http'
 
 /** Where a deposit is sent. */
 export interface DepositBankInfo {
@@ -19,7 +19,7 @@ export const paymentQuery = (amount: string, isCZK: boolean) =>
 
 export const accountPaymentApi = {
   fetchBankConnectionInfoByAccInfo: (accountNumber: string) =>
-    wHttp.get_auth<{ data: DepositBankInfo }>(path`/api/v1/auth/accounts/${accountNumber}/payment-info`),
+    getData<DepositBankInfo>(path`/api/v1/auth/accounts/${accountNumber}/payment-info`),
   /** A picture as a data address. */
   getQrCode: (accountNumber: string, amount: string, isCZK: boolean) =>
     wHttp.get_auth<string>(path`/api/v1/auth/accounts/${accountNumber}/qr-code` + paymentQuery(amount, isCZK)),

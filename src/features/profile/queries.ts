@@ -1,16 +1,16 @@
 import { ensure } from '../../core/http'
-import { useAnswer } from '../../core/query'
+import { useCachedQuery } from '../../core/query'
 import { documentsApi, verificationApi } from './api'
 
 export const verificationQuery = {
   queryKey: ['accountVerificationStatusData'],
   queryFn: () => verificationApi.getVerificationStatus(),
 }
-export const useVerificationStatus = () => useAnswer(() => verificationQuery)
+export const useVerificationStatus = () => useCachedQuery(() => verificationQuery)
 
 /** Shows what is known and asks again: a new statement may have come. */
 export const useDocuments = (type: string) =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: ['accountDocuments', type],
     async queryFn() {
       const documents = await documentsApi.getDocumentsByType(type)

@@ -1,10 +1,10 @@
 import { ensure } from '../../core/http'
-import { useAnswer } from '../../core/query'
+import { useCachedQuery } from '../../core/query'
 import { projectionApi } from './api'
 
 /** By how much the plans of a product grow. `product`: nothing where the service projects by itself. */
 export const usePredictionCoefficients = (product: () => string | undefined) =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: ['predictionCoefficients', product()],
     async queryFn() {
       const coefficients = await projectionApi.getPredictionCoefficients(product()!)

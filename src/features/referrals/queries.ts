@@ -1,11 +1,11 @@
-import { queryClient, useAnswer } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { discountsApi, invitationsApi } from './api'
 
 /** What whoever is viewed has saved by discounts so far. */
 export function useTotalDiscounts() {
   const user = useUserStore()
-  return useAnswer(() => {
+  return useCachedQuery(() => {
     const viewed = user.impersonatedUserInfo
     return {
       queryKey: ['accountDiscountsData', viewed],
@@ -16,7 +16,7 @@ export function useTotalDiscounts() {
 
 /** Not asked for without an account. */
 export const useDiscounts = (accountNumber: () => string | undefined) =>
-  useAnswer(() => {
+  useCachedQuery(() => {
     const number = accountNumber()
     return {
       queryKey: ['accountDiscounts', number],
@@ -25,10 +25,7 @@ export const useDiscounts = (accountNumber: () => string | undefined) =>
     }
   })
 /** There may be a new one. */
-export const forgetDiscounts = () =>
-  ['accountDiscounts', 'accountDiscountsData'].map((key) =>
-    queryClient.invalidateQueries({ queryKey: [key], refetchType: 'none' }),
-  )
+export const forgetDiscounts = () => ['accountDiscounts', 'accountDiscountsData'].map((key) => outdate([key]))
 
 export const useInvitationTexts = () =>
-  useAnswer(() => ({ queryKey: ['invitationTexts'], queryFn: invitationsApi.getInvitationTexts }))
+  useCachedQuery(() => ({ queryKey: ['invitationTexts'], queryFn: invitationsApi.getInvitationTexts }))

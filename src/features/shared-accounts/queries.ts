@@ -1,4 +1,4 @@
-import { queryClient, useAnswer } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { connectionsApi, type ConnectionState } from './api'
 
 export const connectionsQuery = (state: ConnectionState) => ({
@@ -8,7 +8,7 @@ export const connectionsQuery = (state: ConnectionState) => ({
 
 /** Who shows the client their accounts, and who sees the client's. The other side may change that at any time. */
 export const useConnections = (state: ConnectionState) =>
-  useAnswer(() => ({ ...connectionsQuery(state), staleTime: 0 }))
+  useCachedQuery(() => ({ ...connectionsQuery(state), staleTime: 0 }))
 
 /** Every screen that shows connections asks for them anew. */
-export const forgetConnections = () => queryClient.invalidateQueries({ queryKey: ['connections'], refetchType: 'none' })
+export const forgetConnections = () => outdate(['connections'])

@@ -1,5 +1,6 @@
 import type { ScreenRoute } from '../../core/screen'
 import { returnTo } from '../../core/way-back'
+import { CodeGuard } from './guards'
 
 export default [
   {
@@ -12,6 +13,7 @@ export default [
     path: '/guest/2fa',
     name: '2FA',
     component: () => import('./TwoFA.vue'),
+    beforeEnter: CodeGuard,
     meta: {
       opensTo: 'everyone',
       title: 'SMS Overenie',

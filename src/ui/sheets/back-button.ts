@@ -1,6 +1,6 @@
 import { useBackButton } from '@ionic/vue'
 import { onUnmounted } from 'vue'
-import { waitingScreen } from '../frame'
+import { isVisible } from '../../core/visible'
 import { loader } from '../loading/loader'
 
 /** The toolkit's own that are open. */
@@ -20,7 +20,7 @@ export function closeOnBack(close: () => void, isOpen = () => true) {
 
 /** Something stands over the screen, or is about to: a question that comes by itself waits for another time. */
 export const isCovered = () =>
-  Boolean(waitingScreen.value) ||
+  !isVisible.value ||
   loader.isLoading() ||
   [...covers].some((isOpen) => isOpen()) ||
   Boolean(document.querySelector(questions))

@@ -1,5 +1,5 @@
+import type { DateRange } from '../range'
 import { pfm } from '../service'
-import type { DateRange } from '../transactions'
 
 /** What was spent or earned in a category, for one account. Several rows may share a category. */
 export interface AnalysisRow {

@@ -1,6 +1,6 @@
-import { useMoneyAnswer } from '../money-answer'
-import type { DateRange } from '../transactions'
+import { useMoneyQuery } from '../money-query'
+import type { DateRange } from '../range'
 import { analysisApi } from './api'
 
 export const useExpenses = (range: DateRange) =>
-  useMoneyAnswer(['tovrikExpenses', ...range], () => analysisApi.getExpenses(range))
+  useMoneyQuery(['tovrikExpenses', ...range], () => analysisApi.getExpenses(range))

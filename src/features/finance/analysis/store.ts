@@ -1,11 +1,12 @@
 import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
 import { keptFilters } from '../kept-filters'
+import { lastFourMonths } from '../range'
 import type { AnalysisRow } from './api'
 
 export type Side = 'expenses' | 'incomes'
 
-const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange')
+const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange', [lastFourMonths])
 
 export const useFinancialAnalysisStore = defineStore('financialanalysis', {
   state: () => ({

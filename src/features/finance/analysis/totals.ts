@@ -1,7 +1,7 @@
 import type { LocationQuery } from 'vue-router'
 import { onlyLatest } from '../../../core/latest'
 import { logFailure } from '../../../core/log'
-import type { DateRange } from '../transactions'
+import type { DateRange } from '../range'
 import { analysisApi } from './api'
 import { type Side, useFinancialAnalysisStore } from './store'
 

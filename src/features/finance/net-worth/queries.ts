@@ -1,16 +1,16 @@
 import type { MaybeRefOrGetter } from 'vue'
-import { queryClient, useAnswer } from '../../../core/query'
-import { useMoneyAnswer } from '../money-answer'
+import { queryClient, useCachedQuery } from '../../../core/query'
+import { useMoneyQuery } from '../money-query'
 import { netWorthApi } from './api'
 
 const key = 'tovrikNetworth'
 
 export const useNetWorth = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyAnswer([key], netWorthApi.getDashboard, enabled)
+  useMoneyQuery([key], netWorthApi.getDashboard, enabled)
 
 /** `timeframe`: see `getHistory`. */
 export const useNetWorthHistory = (timeframe: () => string) =>
-  useAnswer(() => ({
+  useCachedQuery(() => ({
     queryKey: [key, 'history', timeframe()],
     queryFn: () => netWorthApi.getHistory(timeframe()),
     staleTime: 1000,

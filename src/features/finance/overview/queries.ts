@@ -1,5 +1,5 @@
-import { useMoneyAnswer } from '../money-answer'
+import { useMoneyQuery } from '../money-query'
 import { pfmDashboardApi } from './api'
 
 export const useFinancialStatements = () =>
-  useMoneyAnswer(['tovrikFinancialStatements'], pfmDashboardApi.getFinancialStatements)
+  useMoneyQuery(['tovrikFinancialStatements'], pfmDashboardApi.getFinancialStatements)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { readDay, withTapped } from './choose-range'
-import type { DateRange } from './range'
+import type { DateRange } from '../range'
 
 const day = (date: number) => `2026-05-${String(date).padStart(2, '0')}`
 const days = (...dates: number[]) => dates.map(day) as DateRange

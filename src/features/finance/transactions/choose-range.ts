@@ -1,4 +1,4 @@
-import type { DateRange } from './range'
+import type { DateRange } from '../range'
 
 /**
  * A tap on a day, or on a month from its first day to its last, sets the start and the next one the end. What lies before

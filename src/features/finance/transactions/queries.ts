@@ -1,26 +1,26 @@
 import type { MaybeRefOrGetter } from 'vue'
 import { usePfmAccountsStore } from '../banks'
-import { useMoneyAnswer } from '../money-answer'
+import { useMoneyQuery } from '../money-query'
+import { type DateRange, rangeQuery } from '../range'
 import { transactionsApi } from './api'
-import { type DateRange, rangeQuery } from './range'
 
 /** The newest payments, for a glimpse of them. */
 export const useLastTransactions = (range: DateRange) =>
-  useMoneyAnswer(
+  useMoneyQuery(
     ['tovrikTransactions', ...range],
     async () => (await transactionsApi.getTransactions(1, rangeQuery(range), 5)).data,
   )
 
 /** What the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyAnswer(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
+  useMoneyQuery(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
 
 /**
  * Every payment of a range that counts in the analyses, for sums. Those in another currency are left out: no rates are
  * known here. `filter`: as `transactionsApi` takes it.
  */
 export const useCountedPayments = (range: DateRange, filter: string, currency: string) =>
-  useMoneyAnswer(['tovrikCountedPayments', ...range, filter, currency], async () => {
+  useMoneyQuery(['tovrikCountedPayments', ...range, filter, currency], async () => {
     const accounts = usePfmAccountsStore()
     const [{ data }] = await Promise.all([
       transactionsApi.getTransactions(1, rangeQuery(range) + filter, 9_999_999),

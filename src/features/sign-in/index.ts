@@ -1,0 +1,1 @@
+export { default as PinCover } from './PinCover.vue'

@@ -1,0 +1,43 @@
+// The lock: which screens it closes, and the PIN that opens them. `PinCover` covers the app while `isPinAsked`.
+import { shallowRef } from 'vue'
+import type { Place, ScreenName } from '../core/screen'
+import { useUserStore } from './user'
+
+/** True if the user must unlock the app, choose a PIN or sign in to see this screen. */
+export function isLocked({ meta }: Pick<Place, 'meta'>) {
+  const { isAuthed, authedViaPinOrBio, needsPin } = useUserStore()
+  if (meta.opensTo === 'everyone') return false
+  return isAuthed ? !authedViaPinOrBio : needsPin || meta.opensTo !== 'guests'
+}
+
+/** The screen that must come before a locked one; none if the PIN is enough. */
+export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } | undefined {
+  const user = useUserStore()
+  if (user.isAuthed) return
+  if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
+  if (!user.authedViaPinOrBio) return { name: 'Login' } // there is no PIN to type
+  user.saveLastVisitedRoute(locked)
+  return { name: 'PinCreation', query: { redirectAfterPinSet: locked.name } }
+}
+
+interface PinRequest {
+  /** A face or a finger is not enough. */
+  mustBeTyped: boolean
+  answer: (isUnlocked: boolean) => void
+}
+const request = shallowRef<PinRequest>()
+
+export const isPinAsked = (open: Pick<Place, 'meta'>) =>
+  Boolean(request.value) || (useUserStore().isAuthed && isLocked(open))
+export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
+
+/** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
+export async function askPin({ mustBeTyped = false } = {}) {
+  answerPin(false) // only the latest request counts
+  if (useUserStore().authedViaPinOrBio && !mustBeTyped) return true
+  return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
+}
+export function answerPin(isUnlocked: boolean) {
+  request.value?.answer(isUnlocked)
+  request.value = undefined
+}
