@@ -37,5 +37,8 @@ export default defineConfig(({ mode }) => ({
       },
     },
   },
-  test: { include: ['{src,sandbox,scripts}/**/*.test.ts'] },
+  test: {
+    include: ['{src,sandbox,scripts}/**/*.test.ts'],
+    testTimeout: 60_000, // as for the end-to-end tests
+  },
 }))
