@@ -5,6 +5,7 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
+import { keepScreenFresh } from './app/fresh-screen'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
@@ -51,6 +52,7 @@ async function start() {
   followHardwareBack(router)
   followLifecycle(router)
   followOverlays(router)
+  keepScreenFresh(router)
   ignoreSecondTaps()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)

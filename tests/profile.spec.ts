@@ -43,7 +43,7 @@ test('a document opens; one that fails says so, and stays in the list', async ()
   await see('Faktúra za poplatky')
 })
 
-test('a document that comes after the app was locked opens for nobody', async () => {
+test('a document that comes while the app is locked opens after the unlock', async () => {
   await open('zuzana', '/authed/documents')
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })
   const loaded = page.waitForResponse(/base64/)
@@ -51,9 +51,9 @@ test('a document that comes after the app was locked opens for nobody', async ()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await (await loaded).finished()
-  await typePin(page, '1234')
-  await expect(button('Výpis za minulý rok')).toBeVisible()
   expect((await phoneState()).openedFiles).toEqual([])
+  await typePin(page, '1234')
+  await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
 })
 
 test('a password is changed, and opens the account from then on', async () => {

@@ -34,7 +34,8 @@ export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 /** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
 export async function askPin({ mustBeTyped = false } = {}) {
   answerPin(false) // only the latest request counts
-  if (useUserStore().authedViaPinOrBio && !mustBeTyped) return true
+  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  if (!isAuthed || (authedViaPinOrBio && !mustBeTyped)) return true // there is nothing to unlock
   return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
 }
 export function answerPin(isUnlocked: boolean) {

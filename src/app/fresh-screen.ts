@@ -1,0 +1,31 @@
+import { watch } from 'vue'
+import type { Router } from 'vue-router'
+import { queryClient } from '../core/query'
+import { isPinAsked } from '../session/lock'
+import { refresh } from '../ui/frame'
+import { isOffline } from './connection'
+
+/**
+ * After the PIN, and when the connection is back, the open screen loads its data again. It shows the old data until then,
+ * and keeps what the user has typed and chosen.
+ */
+export function keepScreenFresh(router: Router) {
+  let openedAt = 0
+  router.afterEach((_, __, failure) => void (failure || (openedAt = Date.now())))
+  const reload = () =>
+    Promise.all([
+      refresh.value?.(),
+      queryClient.refetchQueries(
+        {
+          // What the screen observes, and what it has loaded into a store.
+          predicate: (query) =>
+            query.isActive() ? query.isStale() : query.state.dataUpdatedAt >= openedAt && query.isStaleByTime(60_000),
+        },
+        { cancelRefetch: false },
+      ),
+    ])
+  watch(
+    () => isOffline.value || isPinAsked(router.currentRoute.value),
+    (isCovered) => isCovered || reload(),
+  )
+}
