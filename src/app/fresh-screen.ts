@@ -1,8 +1,9 @@
+import type { Query } from '@tanstack/vue-query'
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { queryClient } from '../core/query'
 import { isPinAsked } from '../session/lock'
-import { refresh } from '../ui/frame'
+import { refresh, timesReopened } from '../ui/frame'
 import { isOffline } from './connection'
 
 /**
@@ -12,20 +13,16 @@ import { isOffline } from './connection'
 export function keepScreenFresh(router: Router) {
   let openedAt = 0
   router.afterEach((_, __, failure) => void (failure || (openedAt = Date.now())))
-  const reload = () =>
-    Promise.all([
-      refresh.value?.(),
-      queryClient.refetchQueries(
-        {
-          // What the screen observes, and what it has loaded into a store.
-          predicate: (query) =>
-            query.isActive() ? query.isStale() : query.state.dataUpdatedAt >= openedAt && query.isStaleByTime(60_000),
-        },
-        { cancelRefetch: false },
-      ),
-    ])
+  /** What the screen observes, and what it has loaded into a store. */
+  const isShown = (query: Query) =>
+    query.isActive() ? query.isStale() : query.state.dataUpdatedAt >= openedAt && query.isStaleByTime(60_000)
   watch(
     () => isOffline.value || isPinAsked(router.currentRoute.value),
-    (isCovered) => isCovered || reload(),
+    (isCovered) => {
+      if (isCovered) return
+      timesReopened.value++
+      void refresh.value?.()
+      void queryClient.refetchQueries({ predicate: isShown }, { cancelRefetch: false })
+    },
   )
 }

@@ -28,7 +28,7 @@ interface PinRequest {
 const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
-  Boolean(request.value) || (useUserStore().isAuthed && isLocked(open))
+  useUserStore().isAuthed && (Boolean(request.value) || isLocked(open))
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
 /** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
