@@ -22,6 +22,7 @@ import { logFailure, wLogger } from './core/log'
 import { queryClient } from './core/query'
 import { refreshExpired } from './core/refresh'
 import { Translations } from './core/translations'
+import { guardLockedScreens } from './session/lock'
 import { useUserStore } from './session/user'
 import { painted } from './ui/frame'
 
@@ -51,6 +52,7 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
+  guardLockedScreens(router)
   followOverlays(router)
   keepScreenFresh(router)
   ignoreSecondTaps()
