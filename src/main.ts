@@ -5,6 +5,7 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
+import { focusTappedButtons } from './app/focus-tapped'
 import { keepScreenFresh } from './app/fresh-screen'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
@@ -56,6 +57,7 @@ async function start() {
   followOverlays(router)
   keepScreenFresh(router)
   ignoreSecondTaps()
+  focusTappedButtons()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
   leaveEndedView(router)

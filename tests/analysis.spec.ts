@@ -15,6 +15,8 @@ const added = async (rows: ReturnType<typeof listed>) =>
     .reduce((sum, amount) => sum + amount, 0)
 /** In the middle of the ring. */
 const total = async () => cents(await screen().locator('.donut strong').innerText())
+const matchesTotal = (rows: ReturnType<typeof listed>) =>
+  expect.poll(async () => (await added(rows)) - (await total())).toBe(0)
 const amountsTo = (euros: number) => expect.poll(total).toBe(Math.round(euros * 100))
 
 /** Opens a row of the list; its amount is the new total, and what stands below adds up to it. */
@@ -24,7 +26,7 @@ async function goInto(name: string) {
   const amount = await added(row)
   await row.click()
   await amountsTo(amount / 100)
-  expect(await added(sums())).toBe(amount)
+  await matchesTotal(sums())
 }
 /** How often the app asked for payments and sums. Further pages come by themselves, sooner or later. */
 const calls = async () => {
@@ -39,13 +41,13 @@ test("the month's sums agree on every level, from the dashboard to the payments"
   await button('Tento mesiac').click()
   await button('Použiť').click()
   await amountsTo(-1081.29)
-  expect(await added(sums())).toBe(-108129)
+  await matchesTotal(sums())
   await expect(page.getByRole('img', { name: 'Bývanie' })).toHaveAccessibleName(/Jedlo 243 €/)
 
   await goInto('Jedlo')
   await goInto('Reštaurácie')
   await expect(payments()).toHaveCount(2)
-  expect(await added(payments())).toBe(await total())
+  await matchesTotal(payments())
   await button('Súvisiace platby').click()
   await expect(payments()).toHaveCount(0)
   await button('Súvisiace platby').click()
@@ -79,9 +81,9 @@ test('a visit to a payment or the filters changes nothing unless one applies the
   await button('Filter - Účet').click()
   await account('Bežný účet').uncheck()
   await button('Hotovo').click()
-  await expect(payments().filter({ hasText: 'POTRAVINY' })).toHaveCount(0)
+  await expect(payments().filter({ hasText: /POTRAVINY/ })).toHaveCount(0)
   await see('Trh')
-  await expect.poll(() => added(payments())).toBe(await total())
+  await matchesTotal(payments())
   await button('Filter - Účet').click()
   await account('Peňaženka').uncheck()
   await account('Sporiaci účet').uncheck()
@@ -109,7 +111,7 @@ test('a payment that is moved to another category leaves the list, and all sums 
   await button('Uložiť').click()
   await button('Preskočiť').click()
   await amountsTo((before - amount) / 100)
-  expect(await added(payments())).toBe(before - amount)
+  await matchesTotal(payments())
   await expect(payments().last()).toBeInViewport()
   await button('Späť').click()
   await button('Späť').click()

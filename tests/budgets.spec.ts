@@ -1,8 +1,8 @@
 import {
-  beginAnew,
   back,
   button,
   expect,
+  heading,
   inSheet,
   isAt,
   open,
@@ -12,6 +12,7 @@ import {
   screen,
   see,
   sent,
+  startOnFixedDay,
   test,
   tick,
 } from './app'
@@ -31,11 +32,7 @@ async function chooseCategory(group: string, category: string) {
   await button('Hotovo').click()
 }
 
-test.beforeEach(async () => {
-  await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
-  await beginAnew()
-  await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
-})
+test.beforeEach(startOnFixedDay)
 
 test('what is left of each budget, and of all of them on each day', async () => {
   const busy = { path: '/api/v1/pfm/budgets', times: 2, status: 503, body: { error: 'Práve počítame.' } }
@@ -138,12 +135,17 @@ test('a new budget finds a free category; what was typed for a taken one stays',
   await see('(6/50)')
   await expect(row('Verejná doprava')).toHaveCount(0)
   const done = (await phoneState()).events.filter(({ name }) => name === 'coach_interaction')
-  expect(done.map(({ properties }) => properties.action)).toEqual(['create', 'delete'])
+  const category = 'Public transport, taxi'
+  expect(done.map(({ properties }) => properties)).toMatchObject([
+    { action: 'create', category },
+    { action: 'delete', category },
+  ])
 })
 
 test('a budget moves to another category, but not to one that has its own', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Pohonné hmoty/).click()
+  await heading('Úprava rozpočtu').waitFor()
   await button(/^Pohonné hmoty/).click()
   await chooseCategory('Jedlo', 'Reštaurácie')
   await button('Uložiť').click()

@@ -61,6 +61,23 @@ test('without its text no invitation goes out; it does once the service is well'
   await see('Pozvánku sme úspešne odoslali')
 })
 
+test('the invitation says why the discounts could not be loaded', async () => {
+  const error = 'Zľavy práve prepočítavame.'
+  await sandbox('POST faults', { path: '/api/v1/auth/discounts/2100401001', status: 503, body: { error } })
+  await open('zuzana', '/authed/fullscreen/invite-friends')
+  await see(error)
+})
+
+test('an invitation that was copied on Android counts as sent', async () => {
+  await page.goto('/?phone=android&share=cancelled')
+  await open('zuzana', '/authed/fullscreen/invite-friends')
+  await button('Odoslať pozvánku').click()
+  await isAt('/authed/fullscreen/invite-friends')
+  await page.evaluate(() => phone.set({ share: 'copied' }))
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+})
+
 test('from Poland the discount is given away, and accounts in zloty are told apart', async () => {
   await sandbox('PATCH people/tomasz', { profile: { locale: 'sk' } })
   await open('tomasz', '/authed/fullscreen/invite-friends')

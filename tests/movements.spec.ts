@@ -1,12 +1,10 @@
-import { beginAnew, button, expect, field, heading, open, page, sandbox, screen, see, test, tick } from './app'
+import { button, expect, field, heading, open, page, sandbox, screen, see, startOnFixedDay, test, tick } from './app'
 
 const movements = () => screen().getByRole('listitem')
 const allTime = 'from=2000-01-01&to=2100-01-01'
 
 test('from the account to its movements, narrowed by type, and back to the same search', async () => {
-  await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
-  await beginAnew()
-  await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
+  await startOnFixedDay()
   await open('zuzana', '/authed/accounts/2100401002')
   await button('Transakcie').click()
   await expect(field('Dátum od')).toHaveText('21. 11. 2026')
@@ -56,7 +54,7 @@ test('an end before the start is refused', async () => {
 test('a service that refuses says so, and is asked again', async () => {
   const calls = { path: '/api/v1/auth/accounts/*/transactions', status: 500, body: { error: 'Skúste o chvíľu.' } }
   const { id } = await sandbox('POST faults', calls)
-  await open('zuzana', '/authed/accounts/2100401001/transactions')
+  await open('zuzana', '/authed/accounts/2100401001/transactions?from=2026-03-31&to=2026-03-31')
   await button('Vyhľadať').click()
   await see('Skúste o chvíľu.')
   await sandbox(`DELETE faults/${id}`)

@@ -9,6 +9,7 @@ import {
   screen,
   see,
   sent,
+  startOnFixedDay,
   stayAway,
   test,
   tick,
@@ -26,6 +27,8 @@ async function enter(amount: string) {
   await key('Hotovo').click()
   await expect(shown).toHaveCount(0)
 }
+
+test.beforeEach(startOnFixedDay)
 
 test('a payment moves to another category, and the list shows it at its place', async () => {
   await open('zuzana', '/pfm/transactions')

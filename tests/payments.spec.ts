@@ -1,4 +1,18 @@
-import { beginAnew, button, expect, field, isAt, open, page, restart, sandbox, screen, see, test, typePin } from './app'
+import {
+  button,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  restart,
+  sandbox,
+  screen,
+  see,
+  startOnFixedDay,
+  test,
+  typePin,
+} from './app'
 
 const rows = () => screen().getByRole('listitem')
 const money = async () => {
@@ -111,9 +125,7 @@ test('accounts that are left out stay out, until the filter is cleared', async (
 })
 
 test('days are tapped or typed', async () => {
-  await sandbox('PUT clock', { now: '2026-12-22T10:00:00+01:00' })
-  await beginAnew()
-  await page.clock.setFixedTime('2026-12-22T10:00:00+01:00')
+  await startOnFixedDay()
   await open('zuzana', '/pfm/transactions')
   await button('Filter - Dátum').click()
   const [from, to] = [field('Dátum od'), field('Dátum do')]

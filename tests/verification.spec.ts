@@ -51,22 +51,31 @@ test('what could not be loaded is not called unverified', async () => {
   await expect(card('Overenie e-mailu')).toContainText('Úspešne overené')
 })
 
+const chooseStatement = (name: string, mimeType: string) =>
+  page.locator('input[type=file]').setInputFiles({ name, mimeType, buffer: Buffer.from('%PDF') })
+async function describeAccount() {
+  await field('Názov banky').fill('Tatra banka')
+  await field('Názov účtu').fill('Lucia Benková')
+  await field('IBAN').fill('SK31 1200 0000 1987 4263 7541')
+}
+
+test('a guest learns why a bank statement is refused', async () => {
+  await page.goto('/#/onboarding/verify-bank')
+  await chooseStatement('vypis.pdf', 'application/pdf')
+  await describeAccount()
+  await button('Nahrať výpis').click()
+  await see('Neplatné prihlásenie.')
+})
+
 test('a statement of a bank account proves the identity, too', async () => {
   await open('lucia', '/onboarding/verify-bank')
   await button('Nahrať výpis').click()
   await see('Povinná hodnota.')
-  const choose = (name: string, mimeType: string) =>
-    page.locator('input[type=file]').setInputFiles({ name, mimeType, buffer: Buffer.from('%PDF') })
-  await choose('vypis.txt', 'text/plain')
-  for (const [label, value] of [
-    ['Názov banky', 'Tatra banka'],
-    ['Názov účtu', 'Lucia Benková'],
-    ['IBAN', 'SK31 1200 0000 1987 4263 7541'],
-  ] as const)
-    await field(label).fill(value)
+  await chooseStatement('vypis.txt', 'text/plain')
+  await describeAccount()
   await button('Nahrať výpis').click()
   await see('Výpis nahrajte ako obrázok alebo PDF.')
-  await choose('bank_statement_march_2023.pdf', 'application/pdf')
+  await chooseStatement('bank_statement_march_2023.pdf', 'application/pdf')
   await see('bank_statement_march.. .pdf')
   await button('Nahrať výpis').click()
   await isAt('/menu/settings')

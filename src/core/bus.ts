@@ -1,3 +1,5 @@
+import { onUnmounted } from 'vue'
+
 /** What screens, frame and header tell each other and no store holds: every event with what it carries. */
 export interface Events {
   deleteAllNotifications: void
@@ -15,8 +17,6 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  /** How many push topics have been moved to another language. */
-  updateLoader: { counter: number; topics: number }
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
 type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]
@@ -41,3 +41,9 @@ class Bus {
 }
 
 export const WEmitter = { eventBus: new Bus() }
+
+/** For a component's setup: runs the handler at each event until the component is unmounted. */
+export function onEvent<Event extends keyof Events>(event: Event, handler: Handler<Event>) {
+  WEmitter.eventBus.on(event, handler)
+  onUnmounted(() => WEmitter.eventBus.off(event, handler))
+}

@@ -3,6 +3,8 @@ export interface CurrencyOption {
   value: string
   symbol: string
 }
+/** Nothing is chosen: `QvfDropdown` stays empty. */
+export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 /** The currencies of deposits and plans. */
 export const CURRENCY_OPTIONS = [
   { key: 'EUR', value: 'EUR (€)', symbol: '€' },
@@ -50,6 +52,12 @@ function withDecimals(amount: number | string) {
   return grouped(whole!) + (decimals ? `,${decimals}` : '')
 }
 
+// Four functions write amounts:
+// - `formatAmount`: household money and the values of charts, in whole units unless the decimals matter.
+// - `formatCurrency`: the firm's accounts and the insurance, with a fixed number of decimals.
+// - `formatThousands`: plans and discounts. The screen adds the currency.
+// - `formatAmountForGraph`: the scale of a chart.
+
 /**
  * An amount for people: "1 235 €", from a million on "1,23M €" (`large`: from a billion on). `currency`: a code; the
  * empty text for none; left out, the client's own.
@@ -91,6 +99,7 @@ export function formatAmountForGraph(amount: number | string | null | undefined,
 export function formatCurrency(amount: number, currency = '', decimals = 2, noBreak = false) {
   const gap = noBreak ? '\u00A0' : ' '
   const [whole, part] = rounded(amount, decimals).toFixed(decimals).split('.')
+  // The firm has accounts in these currencies and in euro only.
   const known = ['CZK', 'HUF', 'PLN', 'USD'].includes(currency) ? currency : 'EUR'
   const symbol = CURRENCY_OPTIONS.find(({ key }) => key === known)?.symbol ?? currencyTranslate(known)
   return `${grouped(whole!, gap)}${part ? `,${part}` : ''}${gap}${symbol}`

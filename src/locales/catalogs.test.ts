@@ -66,3 +66,9 @@ test.each(languages)('%s: nobody reads the id of a text in its place', (language
   const isId = (key: string) => /^\w+_\w+$/.test(key) && catalog[key] === key
   expect(Object.keys(catalog).filter((key) => isId(key) && !unread.includes(key))).toEqual([])
 })
+
+test.each(languages)('%s: no message sends people to the chat, which exists only in Slovak', (language) => {
+  const isAboutChat = (text: string) => /(?<!\p{L})(chat(?!a|bot|k)|cza[ct])/iu.test(text)
+  const catalog = catalogs[`./${language}.json`]!
+  expect(Object.keys(catalog).filter((key) => texts(catalog[key]!, language).some(isAboutChat))).toEqual([])
+})

@@ -1,4 +1,6 @@
 import { ensure, getData, path, wHttp } from '../../core/http'
+import { language } from '../../core/texts'
+import { useUserStore } from '../../session/user'
 import type { ChangeRequest } from '../change-requests'
 import type { buildPersonalDataPayload, PersonalData } from '../personal-data'
 import type { ClientDocument, ClientVerificationStatus, VerifiedData } from './records'
@@ -16,7 +18,12 @@ export const verificationApi = {
   getIdentityStatus: () =>
     getFlags<{ has_identity_verified_by_agent: boolean }>('/api/v1/auth/identity', 'has_identity_verified_by_agent'),
   getPersonalData: () => getData<VerifiedData>('/api/v1/auth/settings/personal'),
-  verifyBank: (statement: FormData) => wHttp.post_auth('/api/v1/auth/verifications/bankaccount', statement),
+  verifyBank(statement: FormData) {
+    // A guest has no session that could be refreshed, and has to learn why the statement is refused.
+    const asGuest = { params: { locale: language() }, skipAuthRefresh: true }
+    const settings = useUserStore().JWT ? undefined : asGuest
+    return wHttp.post_auth('/api/v1/auth/verifications/bankaccount', statement, settings)
+  },
 }
 
 export const clientApi = {

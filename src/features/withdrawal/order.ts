@@ -1,10 +1,11 @@
-import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
+import { ref } from 'vue'
+import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/formats'
+import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
 import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
-export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
 
 /** What the client fills in. */
@@ -30,7 +31,24 @@ let begun = emptyOrder()
  */
 export const begunOrder = () => begun
 export const beginAnew = () => void (begun = emptyOrder())
-onSignOut(beginAnew)
+
+interface SentOrder {
+  request: WithdrawalRequest
+  /** The currency's. */
+  symbol: string
+  source: InvestmentAccount
+  /** Missing if the money goes to a bank. */
+  target?: InvestmentAccount
+  /** Why it may be registered although no response has said so. */
+  doubt?: TextKey
+}
+/** The order that waits for its codes, or was confirmed last. The next one replaces it. */
+export const sentOrder = ref<SentOrder>()
+
+onSignOut(() => {
+  beginAnew()
+  sentOrder.value = undefined
+})
 
 /** They are kept in a currency of their own, and their money moves among themselves only. */
 export const isSeparate = (account?: { type: string } | null) =>
