@@ -138,6 +138,20 @@ test('a push can neither choose a new PIN without the old one nor switch biometr
   expect((await phoneState()).preferences.biometricAuthAllowed).toBe('false')
 })
 
+test('on a locked phone biometrics are switched on after the PIN only', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Aplikácia').click()
+  await stayAway(61)
+  const biometrics = page.getByRole('switch', { name: 'Face & Touch ID' })
+  await biometrics.click()
+  await isPinAsked()
+  await button('Späť').click()
+  await expect(biometrics).not.toBeChecked()
+  await biometrics.click()
+  await typePin(page, '1234')
+  await expect(biometrics).toBeChecked()
+})
+
 test('a message waits until somebody can read it', async () => {
   await open('zuzana', '/pfm/budgets')
   await button(/^Pohonné hmoty/).click()
@@ -235,6 +249,7 @@ async function bookOvernight() {
 }
 for (const [address, shown, news] of [
   ['/authed/accounts', '11 874,42 €', '12 874,42 €'],
+  ['/authed/accounts/2100401001', '8 778,50 €', '9 778,50 €'],
   ['/pfm/accounts', 'Sporiaci účet', 'Premenovaný účet'],
   ['/pfm/transactions', 'POTRAVINY', 'Nočný nákup'],
 ] as const)
