@@ -6,6 +6,7 @@ import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
 import { focusTappedButtons } from './app/focus-tapped'
+import { keepScreenFresh } from './app/fresh-screen'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
@@ -22,6 +23,7 @@ import { logFailure, wLogger } from './core/log'
 import { queryClient } from './core/query'
 import { refreshExpired } from './core/refresh'
 import { Translations } from './core/translations'
+import { guardLockedScreens } from './session/lock'
 import { useUserStore } from './session/user'
 import { painted } from './ui/frame'
 
@@ -51,7 +53,9 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
+  guardLockedScreens(router)
   followOverlays(router)
+  keepScreenFresh(router)
   ignoreSecondTaps()
   focusTappedButtons()
   detectNetworkConnection().catch(logFailure)

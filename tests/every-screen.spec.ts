@@ -49,7 +49,9 @@ async function barriers() {
 }
 
 const width = () =>
-  page.evaluate(() => Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)))
+  page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('.page, header, nav, dialog')].map((e) => e.scrollWidth)),
+  )
 
 // Zuzana reads English here, which is Slovak with a sign that nobody sees. So texts have the length that most people
 // see, and a Slovak word without the sign is one that never changes with the language. Whatever is meant to stay Slovak

@@ -3,13 +3,25 @@ import 'dayjs/locale/sk'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
-import { shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
 import type { Language, TextKey } from './texts'
+import { isVisible } from './visible'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale('sk')
+
+/** Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day. */
+const today = ref('')
+dayjs.extend((_, { prototype }: { prototype: any }) => {
+  const { parse } = prototype
+  prototype.parse = function (config: { date?: unknown }) {
+    if (config.date === undefined) void today.value
+    parse.call(this, config)
+  }
+})
+watch(isVisible, () => (today.value = new Date().toDateString()), { immediate: true })
 
 /** Dates in the app's language. Days and months are added by the calendar: 31 January and a month is 28 February. */
 export { dayjs }
