@@ -5,6 +5,7 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
+import { focusTappedButtons } from './app/focus-tapped'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
@@ -52,6 +53,7 @@ async function start() {
   followLifecycle(router)
   followOverlays(router)
   ignoreSecondTaps()
+  focusTappedButtons()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
   leaveEndedView(router)

@@ -68,15 +68,19 @@ test('the first payment in cash begins with a wallet', async () => {
   expect(await wallets()).toMatchObject([{ name: 'Hotovosť', opening: 50.5, currency: 'CZK' }])
 })
 
-test('a broken answer about the accounts sends nobody to make another wallet', async () => {
+test('only a client without accounts is asked to make a wallet, not one whose accounts could not be read', async () => {
   await open('zuzana', '/pfm/dashboard')
-  for (const body of [{}, { response: {} }]) {
-    await sandbox('POST faults', { path: '/api/v2/pfm/products', body, times: 1 })
-    await add('Výdavok')
-    await enter('5')
-    await isAt('/pfm/transactions/new')
-    await page.goBack()
-  }
+  await expect(button(/^Peňaženka/)).toBeVisible()
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', body: { response: {} }, times: 1 })
+  await add('Výdavok')
+  await see('Nepodarilo sa načítať bankové účty.')
+  await enter('5')
+  await isAt('/pfm/transactions/new')
+  await page.goBack()
+  await expect(button(/^Peňaženka/)).toBeVisible()
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', body: { success: true }, times: 1 })
+  await add('Výdavok')
+  await isAt('/pfm/cash-currency?openNewTransaction=expense')
 })
 
 test('a second wallet is added to the accounts', async () => {

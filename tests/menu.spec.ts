@@ -407,7 +407,7 @@ test('the chat stands below the header while its screen is shown', async () => {
   await page.keyboard.press('Enter')
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(chat).toBeHidden()
+  await expect(chat.click({ trial: true, timeout: 500 })).rejects.toThrow() // the PIN covers it
   await typePin(page, '1234')
   await see('Som Zuzana.')
   await button('Späť').click()

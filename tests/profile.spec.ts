@@ -43,6 +43,17 @@ test('a document opens; one that fails says so, and stays in the list', async ()
   await see('Faktúra za poplatky')
 })
 
+test('the list can be used again when the client has left the app with a document open', async () => {
+  await open('zuzana', '/authed/documents')
+  await page.evaluate(() => phone.set({ documents: 'kept open' }))
+  const opened = async () => (await phoneState()).openedFiles.length
+  await button('Výpis za minulý rok').click()
+  await expect.poll(opened).toBe(1)
+  await stayAway(5)
+  await button('Výpis za minulý rok').click()
+  await expect.poll(opened).toBe(2)
+})
+
 test('a document that comes after the app was locked opens for nobody', async () => {
   await open('zuzana', '/authed/documents')
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })

@@ -64,7 +64,10 @@ export const launcher = {
 export const share = {
   Share: {
     async share({ title, text, url }: { title: string; text?: string; url?: string }) {
-      if (settings().share === 'cancelled') throw new Error('Share canceled')
+      const { share } = settings()
+      if (share === 'copied') await remember('clipboard', [text, url].filter(Boolean).join(' '))
+      // Android's shell can't tell the two apart.
+      if (share === 'cancelled' || (share === 'copied' && platform === 'android')) throw new Error('Share canceled')
       await remember('shared', [...state.shared, { title, text, url }])
       return { activityType: '' }
     },

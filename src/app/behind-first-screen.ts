@@ -23,7 +23,9 @@ import { followStatusBar } from './status-bar'
 export function loadSession() {
   if (!useUserStore().isAuthed) return
   void queryClient.fetchQuery(clientQuery).catch(logFailure)
-  void useAccountsStore().retrieveAccountsDashboard()
+  void useAccountsStore()
+    .ready()
+    .catch(() => undefined) // the home screen says so
 }
 
 /** Without the client's record there is no name, and no currency beside amounts: every screen asks until it is there. */

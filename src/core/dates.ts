@@ -90,8 +90,8 @@ export const formatRelativeDay = (date: ConfigType) => inWords(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */
 export const formatLongDay = (date: ConfigType) =>
   new Intl.DateTimeFormat(spoken.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
-/** "29. mar 2026 14:30" */
-export const formatShortDateTime = (date: ConfigType) => inWords(date).format('lll')
+/** "29. mar 2026 14:30", or nothing without a date. */
+export const formatShortDateTime = (date?: string) => (date ? inWords(date).format('lll') : '')
 /** A month that stands at the start: "Marec 2026", "Mar '26" */
 export function formatMonth(date: ConfigType, format: string) {
   const text = inWords(date).format(format)

@@ -18,8 +18,8 @@ export const remembered = {
       firebaseTokenOnDevice: '',
       firebaseNotificationsSettings: [] as object[],
       areOldFirebaseNotificationsUnsubscribed: false,
-      /** What the push service still sends though nobody wants it: "sk_blog". */
-      topicsToLeave: [] as string[],
+      /** In which the push service sends the topics. */
+      topicsLanguage: '' as Language,
       Notifications: [] as object[],
       /** Tags of what came in new and of what was then seen, as "notification_7". */
       newNotificationIds: [] as string[],

@@ -1,131 +1,89 @@
+import type { QueryPersister } from '@tanstack/vue-query'
 import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
 import { preferences } from '../../core/device'
-import { _createErrorMessage, ensure } from '../../core/http'
-import { onlyLatest } from '../../core/latest'
-import { logFailure } from '../../core/log'
+import { storedQuery } from '../../core/query'
 import { onViewChange } from '../../session/hooks'
-import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
-import { presentToast } from '../../ui/notes/toast'
 import { accountsApi } from './api'
 import type { InvestmentAccountDetail, InvestmentDashboard } from './records'
 
-const latest = {
-  dashboard: onlyLatest((connection?: number) =>
-    connection ? accountsApi.getImpersonatedUserDashboard(connection) : accountsApi.getAccountsDashboard(),
-  ),
-  detail: onlyLatest(accountsApi.getAccountDetail),
-  knownDetail: onlyLatest(
-    async (number: string) => (await preferences.get(`cache_account_${number}`)) as InvestmentAccountDetail | null,
-  ),
-}
+/** Stores responses on the phone. Until the first response, the stored one is shown. */
+const storedAs =
+  <T extends object>(row: 'accountsDashboardCache' | `cache_account_${string}`): QueryPersister<T, unknown[]> =>
+  async (request, context, query) => {
+    const known = query.state.data ? null : await preferences.get(row)
+    if (known && !query.state.data) query.setData(known as T, { updatedAt: 0, manual: true })
+    const response = await request(context)
+    if (!context.signal.aborted) await preferences.set(row, response)
+    return response
+  }
 
-/** Calls for accounts are counted: how many have begun, and the newest that was answered. */
-let begun = 0
-let answered = 0
+/** The accounts of the client, or of the host who is viewed. A host's are not stored on the phone. */
+export const useAccountsStore = defineStore('accounts', () => {
+  const user = useUserStore()
 
-export const useAccountsStore = defineStore('accounts', {
-  state: () => ({
-    /** Null until the first one has come. While a shared account is viewed, it is the host's. */
-    accountDashboard: null as InvestmentDashboard | null,
-    accountDetail: null as InvestmentAccountDetail | null,
-    /** The last call for accounts failed. The home screen then shows nothing else. */
-    ledraError: false,
-  }),
+  const dashboard = storedQuery<InvestmentDashboard>(() => {
+    const viewed = user.impersonatedUserInfo
+    return {
+      queryKey: ['accountsDashboard', viewed?.id],
+      queryFn: viewed?.host
+        ? () => accountsApi.getImpersonatedUserDashboard(viewed.id)
+        : accountsApi.getAccountsDashboard,
+      persister: viewed ? undefined : storedAs('accountsDashboardCache'),
+    }
+  })
+  const accountDashboard = dashboard.data
 
-  getters: {
-    firstAccount: (state) => state.accountDashboard?.accounts[0],
+  const openNumber = ref('')
+  const detail = storedQuery<InvestmentAccountDetail>(() => {
+    const [number, viewed] = [openNumber.value, user.impersonatedUserInfo]
+    return {
+      queryKey: ['accountDetail', viewed?.id, number],
+      queryFn: () => accountsApi.getAccountDetail(number),
+      persister: viewed ? undefined : storedAs(`cache_account_${number}`),
+    }
+  })
+
+  return {
+    accountDashboard,
+    firstAccount: computed(() => accountDashboard.value?.accounts[0]),
+    /** The account that a screen has asked for last. */
+    accountDetail: detail.data,
+    detailError: detail.error,
+    /** The last request for the accounts failed. The home screen then shows nothing else. */
+    ledraError: computed(() => Boolean(dashboard.error.value)),
     /** The client has accounts of the second brand alone: no discounts, no invitations. */
-    hasOnlyQuillonAccounts: ({ accountDashboard }) =>
-      accountDashboard !== null &&
-      // not loaded yet, it says nothing
-      (useUserStore().clientInfo.ledra_user_id === null ||
-        accountDashboard.accounts.every(({ type }) => type === 'quillon')),
-  },
+    hasOnlyQuillonAccounts: computed(() => {
+      if (!accountDashboard.value) return false
+      const isUnknownToFirm = user.clientInfo.ledra_user_id === null // undefined: not loaded yet
+      return isUnknownToFirm || accountDashboard.value.accounts.every(({ type }) => type === 'quillon')
+    }),
 
-  actions: {
-    async retrieveAccountsDashboard() {
-      const viewed = useUserStore().impersonatedUserInfo
-      const dashboard = await this.heard(() => latest.dashboard(viewed?.host && viewed.id)).catch(() => undefined)
-      if (!dashboard) return
-      this.accountDashboard = dashboard
-      if (!viewed) await preferences.set('accountsDashboardCache', dashboard)
-    },
+    /** For a screen that can't be shown without the accounts. */
+    ready: dashboard.ready,
+    /** For a screen that shows the newest values. Never fails, see `ledraError`. */
+    retrieveAccountsDashboard: () => dashboard.visit().catch(() => undefined),
+    /** After a change. Never fails. */
+    reloadAccountsDashboard: () => dashboard.reload().catch(() => undefined),
 
-    /** For a screen that can't do without them. A newer call may overtake this one, which then brings nothing. */
-    async ready() {
-      while (!this.accountDashboard && useUserStore().JWT) {
-        this.ledraError = false
-        await this.retrieveAccountsDashboard()
-        ensure(!this.ledraError)
-      }
-    },
-
-    async cacheAccountsDashboard() {
-      if (useUserStore().impersonatedUserInfo) return // only the client's own is kept
-      const known = (await preferences.get('accountsDashboardCache')) as InvestmentDashboard | null
-      this.accountDashboard = known ?? this.accountDashboard
-    },
-
-    /** Whether the account is one of those that are looked at now: the client's own, or a host's. */
-    async holds(number: string) {
-      const isListed = () => Boolean(this.accountDashboard?.accounts.some((account) => account.number === number))
-      if (!this.accountDashboard) await this.cacheAccountsDashboard()
-      if (!this.accountDashboard) return true // the first start on this phone: nobody's accounts have been seen
-      if (!isListed()) await this.retrieveAccountsDashboard() // it may be a new one
-      return isListed()
-    },
-
-    /** Shows the last known values of that account, or none, until the fresh ones have come. */
+    /** Shows the last known values of the account until the newest have come. Never fails, see `detailError`. */
     async retrieveAccountDetail(number: string) {
-      try {
-        const [detail] = await Promise.all([
-          this.heard(() => latest.detail(number)),
-          this.accountDetail?.number !== number && this.cacheAccountsDetail(number),
-        ])
-        if (!detail) return
-        this.accountDetail = detail
-        if (!useUserStore().impersonatedUserInfo) await preferences.set(`cache_account_${number}`, detail)
-      } catch (failure) {
-        void presentToast({ text: _createErrorMessage(failure) }, 'danger')
-      }
+      openNumber.value = number
+      await detail.reload().catch(() => undefined)
     },
 
-    async cacheAccountsDetail(number: string) {
-      const known = await latest.knownDetail(number)
-      if (known !== undefined) this.accountDetail = known
+    /** Whether the account belongs to the client or the viewed host. */
+    async holds(number: string) {
+      const known = accountDashboard.value ?? (await preferences.get('accountsDashboardCache'))
+      if (!known) return true // the first start on this phone: nobody's accounts have been seen
+      const isListed = (list?: object) =>
+        Boolean((list as InvestmentDashboard | undefined)?.accounts.some((account) => account.number === number))
+      if (isListed(known)) return true
+      await dashboard.load().catch(() => undefined) // it may be a new one
+      return isListed(accountDashboard.value)
     },
-
-    /**
-     * Every call for accounts goes through here: it tells whether the service answers. Whatever fails, the last known
-     * values stay.
-     */
-    async heard<T>(ask: () => Promise<T>) {
-      const call = ++begun
-      try {
-        const reply = await ask()
-        if (reply === undefined) return // overtaken
-        answered = Math.max(answered, call)
-        this.ledraError = false
-        return reply
-      } catch (failure) {
-        logFailure(failure)
-        if (call > answered) this.ledraError = true // else a later call knows better
-        throw failure
-      }
-    },
-
-    clearAccounts() {
-      this.$reset()
-    },
-  },
+  }
 })
 
-onSignOut(() => useAccountsStore().clearAccounts())
-onViewChange(async (host) => {
-  const accounts = useAccountsStore()
-  accounts.clearAccounts()
-  if (host) return // who opens the view loads the host's accounts
-  await accounts.cacheAccountsDashboard()
-  await accounts.retrieveAccountsDashboard()
-})
+onViewChange(async (host) => host ?? useAccountsStore().reloadAccountsDashboard())

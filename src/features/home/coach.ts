@@ -17,7 +17,7 @@ interface CoachRow {
 /** What is left of this month's budgets, and the net worth. Nothing for a client without linked accounts. */
 export function useCoachRows() {
   const accounts = useLinkedAccounts()
-  const hasAccounts = () => !!accounts.data.value?.length
+  const hasAccounts = () => Boolean(accounts.data.value?.accounts.length)
   const budgets = useBudgets(hasAccounts)
   const netWorth = useNetWorth(hasAccounts)
   const answers = [accounts, budgets, netWorth]

@@ -2,14 +2,11 @@ import { useQuery } from '@tanstack/vue-query'
 import { computed, type Ref } from 'vue'
 import { dayOf } from '../../core/dates'
 import { language } from '../../core/texts'
-import { useAccountsStore } from '../accounts'
 import { movementsApi } from './api'
 import { typesByCategory } from './figures'
 
-async function retrieveAccountTransactions(number: string, from: string, to: string) {
-  const movements = await useAccountsStore().heard(() => movementsApi.getAccountTransactions(number, from, to))
-  return Object.values(movements!)
-}
+const retrieveAccountTransactions = async (number: string, from: string, to: string) =>
+  Object.values(await movementsApi.getAccountTransactions(number, from, to))
 
 /** Asked for anew by every list: what one saw before would look like the answer. */
 export const useTransactions = (number: string, from: string, to: string) =>

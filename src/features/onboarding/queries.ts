@@ -2,18 +2,14 @@ import { useQuery } from '@tanstack/vue-query'
 import { preferences } from '../../core/device'
 import { currencyTranslate } from '../../core/formats'
 import { ensure } from '../../core/http'
-import { queryClient, useCachedQuery } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../payment'
 import { onboardingApi, onboardingPaymentApi } from './api'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
-import { useOnboardingStore } from './store'
+import { pendingQuery, useOnboardingStore } from './store'
 
-/** The store holds what it finds. */
-export function useOnboardingInProgress() {
-  const onboarding = useOnboardingStore()
-  const queryFn = async () => (onboarding.onboardingInfo = (await onboardingApi.getOnboardingInProgress()).data ?? null)
-  return useCachedQuery(() => ({ queryKey: ['onboardingInProgress'], queryFn }))
-}
+/** Loads `onboardingInfo` of the store. */
+export const useOnboardingInProgress = () => useCachedQuery(() => pendingQuery)
 
 /** What the first payment's own call would say, from the account that it is for. */
 async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<OnboardingPaymentInfo> {
@@ -58,7 +54,7 @@ export function useFirstPayment(id_hash: string) {
       await preferences.set('needsPin', true)
       const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')
-      await queryClient.invalidateQueries({ queryKey: ['onboardingInProgress'], refetchType: 'none' })
+      void outdate(pendingQuery.queryKey)
       return { onboarding, payment }
     },
     enabled: Boolean(id_hash),

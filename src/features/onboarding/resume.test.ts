@@ -4,6 +4,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { preferences } from '../../core/device'
 import { stubBackEnd } from '../../core/http.stub'
+import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
 import { continueOnboarding } from './resume'
@@ -24,6 +25,7 @@ const newRouter = () =>
 beforeEach(() => {
   localStorage.clear()
   setActivePinia(createPinia())
+  queryClient.clear()
   useUserStore().JWT = 'a'
 })
 

@@ -33,7 +33,7 @@ export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | 
 export async function resumeStored(router: Router) {
   const stored = await useOnboardingStore().retrieveInfoFromStorage()
   if (!stored.id_hash) return false
-  useOnboardingStore().onboardingInfo = stored
+  useOnboardingStore().updateOnboardingInfo(stored)
   await router.replace({ name: generateRedirectPath(stored.step_finished) })
   return true
 }
@@ -46,7 +46,7 @@ export async function continueOnboarding(pendingHash: string | null, router: Rou
   if (pendingHash) {
     const stub = { id_hash: pendingHash }
     await preferences.set('OnboardingInProgress', stub)
-    onboarding.onboardingInfo ??= stub
+    if (!onboarding.onboardingInfo) onboarding.updateOnboardingInfo(stub)
   }
   const { path } = router.currentRoute.value
   if (!path.startsWith('/onboarding/')) await router.push({ name: 'OnboardingQuestionnaire' })

@@ -51,7 +51,7 @@ export function useStep() {
       const isClient = Boolean(useUserStore().JWT) // no longer, when the session has expired
       if (!isForgotten(failure) && !(isTaken && isClient)) throw failure
       if (isClient) {
-        const open = await store.retrieveInfoFromBackend()
+        const open = (await store.retrieveInfoFromBackend()) as OnboardingInfo | null | undefined
         if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Reply
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure

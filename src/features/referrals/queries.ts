@@ -1,4 +1,4 @@
-import { queryClient, useCachedQuery } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { discountsApi, invitationsApi } from './api'
 
@@ -25,10 +25,7 @@ export const useDiscounts = (accountNumber: () => string | undefined) =>
     }
   })
 /** There may be a new one. */
-export const forgetDiscounts = () =>
-  ['accountDiscounts', 'accountDiscountsData'].map((key) =>
-    queryClient.invalidateQueries({ queryKey: [key], refetchType: 'none' }),
-  )
+export const forgetDiscounts = () => ['accountDiscounts', 'accountDiscountsData'].map((key) => outdate([key]))
 
 export const useInvitationTexts = () =>
   useCachedQuery(() => ({ queryKey: ['invitationTexts'], queryFn: invitationsApi.getInvitationTexts }))

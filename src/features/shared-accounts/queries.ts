@@ -1,4 +1,4 @@
-import { queryClient, useCachedQuery } from '../../core/query'
+import { outdate, useCachedQuery } from '../../core/query'
 import { connectionsApi, type ConnectionState } from './api'
 
 export const connectionsQuery = (state: ConnectionState) => ({
@@ -11,4 +11,4 @@ export const useConnections = (state: ConnectionState) =>
   useCachedQuery(() => ({ ...connectionsQuery(state), staleTime: 0 }))
 
 /** Every screen that shows connections asks for them anew. */
-export const forgetConnections = () => queryClient.invalidateQueries({ queryKey: ['connections'], refetchType: 'none' })
+export const forgetConnections = () => outdate(['connections'])

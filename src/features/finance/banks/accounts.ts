@@ -1,15 +1,18 @@
-import { ensure } from '../../../core/http'
+import { isAxiosError } from 'axios'
 import { presentToast } from '../../../ui/notes/toast'
-import { pfmProductsApi } from './api'
 import type { PfmProduct } from './records'
 import { usePfmAccountsStore } from './store'
 
 async function hasAny(matches: (account: PfmProduct) => boolean) {
-  const { response } = await pfmProductsApi.accounts()
-  if (!response?.accounts) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
-  ensure(response?.accounts) // nobody makes a second wallet because of a broken answer
-  usePfmAccountsStore().setAccountsAndAmount({ amount: 0, ...response, accounts: response.accounts })
-  return response.accounts.some(matches)
+  const accounts = usePfmAccountsStore()
+  try {
+    await accounts.refresh()
+  } catch (failure) {
+    const isBroken = !isAxiosError(failure) // the service has answered, but not with a list
+    if (isBroken) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
+    throw failure
+  }
+  return accounts.allAccounts.some(matches)
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 

@@ -11,7 +11,13 @@ async function bankPage(reply: Promise<{ data?: { redirectUri?: string } }>) {
 }
 
 export const pfmProductsApi = {
-  accounts: () => pfm.get<{ response?: Partial<PfmProducts> }>('/api/v2/pfm/products'),
+  /** The account with the highest balance first. */
+  async accounts(): Promise<PfmProducts> {
+    const { response } = await pfm.get<{ response?: Partial<PfmProducts> }>('/api/v2/pfm/products')
+    if (!response) return { accounts: [], amount: 0 } // the client has none
+    ensure(response.accounts)
+    return { amount: 0, ...response, accounts: [...response.accounts].sort((a, b) => b.balance - a.balance) }
+  },
   putPfmAccount: ({ id, name, description, currency, balance }: PfmProduct) =>
     pfm.put(path`/api/v2/pfm/products/${id}`, { alias: name, description, currency, balance }),
   updateCashAccount: ({ id, name, description, currency, balance }: PfmProduct) =>

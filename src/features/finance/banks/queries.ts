@@ -1,10 +1,5 @@
 import { useMoneyQuery } from '../money-query'
-import { usePfmAccountsStore } from './store'
+import { linkedAccountsQuery } from './store'
 
 /** For screens outside the finances, which only show what hangs on the accounts. */
-export const useLinkedAccounts = () =>
-  useMoneyQuery(['tovrikAccounts'], async () => {
-    const accounts = usePfmAccountsStore()
-    await accounts.setAccounts()
-    return accounts.allAccounts
-  })
+export const useLinkedAccounts = () => useMoneyQuery(linkedAccountsQuery.queryKey, linkedAccountsQuery.queryFn)

@@ -2,5 +2,5 @@ import { pfm } from '../service'
 import type { PfmCategory } from './records'
 
 export const categoriesApi = {
-  categories: () => pfm.getPage<{ data: PfmCategory[] }>('/api/v1/pfm/categories'),
+  categories: async () => (await pfm.getPage<{ data: PfmCategory[] }>('/api/v1/pfm/categories')).data,
 }

@@ -1,15 +1,18 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, test } from 'vitest'
+import { queryClient } from '../../../core/query'
 import { setLanguage, type Language } from '../../../core/texts'
 import { categoryMapper, CategoryMapperHelper } from './mapper'
 import { getIconUrl } from './pictures'
-import { useCategoriesStore } from './store'
 
 setActivePinia(createPinia())
-useCategoriesStore().allCategories = [
-  { catId: 512, catKey: 'Trh', catName: 'Trh', parentCatId: 20, parentCat: { catId: 20, catKey: 'Food' } },
-  { catId: 600, catKey: 'Včely', catName: 'Včely', parentCatId: 50, parentCat: { catId: 50, catKey: 'Leisure' } },
-]
+queryClient.setQueryData(
+  ['pfmCategories'],
+  [
+    { catId: 512, catKey: 'Trh', catName: 'Trh', parentCatId: 20, parentCat: { catId: 20, catKey: 'Food' } },
+    { catId: 600, catKey: 'Včely', catName: 'Včely', parentCatId: 50, parentCat: { catId: 50, catKey: 'Leisure' } },
+  ],
+)
 afterEach(() => setLanguage('sk'))
 
 test.each<[Language, id: number | string | null, name: string | undefined]>([

@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
-import { type CategoryRule, useCategoriesStore } from '../categories'
+import { queryClient } from '../../../core/query'
+import type { CategoryRule } from '../categories'
 import { categoriesWithRules, groupsWithRules, matching } from './rules'
 
 const rule = (name: string, id?: number) =>
@@ -10,7 +11,10 @@ const rules = [rule('Životné poistenie', 85), rule('Nájom', 11), rule('Nájom
 it('rules are counted by what they lead to, the most at first; one that leads nowhere is only found', () => {
   setActivePinia(createPinia())
   const groups = [80, 10, 20].map((catId) => ({ catId, catKey: String(catId) }))
-  useCategoriesStore().allCategories = groups.map((parentCat) => ({ parentCat }) as never)
+  queryClient.setQueryData(
+    ['pfmCategories'],
+    groups.map((parentCat) => ({ parentCat })),
+  )
   expect(groupsWithRules(rules)).toMatchObject([
     { catId: 10, count: 3 },
     { catId: 80, count: 1 },
