@@ -110,6 +110,7 @@ test('an expense in cash lowers its wallet, and no wallet pays more than it hold
   await see('-20 €')
   await button('Uložiť').click()
   await expect(button(/^Kategória/)).toContainText('Toto pole je povinné.')
+  await expect(button(/^Kategória/)).toBeFocused()
   await field('Popis platby').fill('Jablká')
   await button(/^Kategória/).click()
   await button('Jedlo').click()
