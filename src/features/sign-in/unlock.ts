@@ -22,10 +22,10 @@ export async function followUnlock() {
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
-    const client = await queryClient.fetchQuery(clientQuery).catch(logFailure)
+    const isKnown = await queryClient.fetchQuery(clientQuery).catch(() => undefined)
     // Without permission for pushes there is no token to register, and the rest goes on.
     await Promise.all([noteVisit(), useTwoFAStore().addDevice().catch(logFailure)])
-    await user.changeAppLocaleToWebLocale({ webLocale: client?.locale })
+    if (isKnown) await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
     await syncAfterUnlock()
   } catch (failure) {
     logFailure(failure)
