@@ -85,6 +85,22 @@ test('a push of a title alone is a row like others; pulled over its whole width 
   await see('Notifikácia bola vymazaná')
 })
 
+test('of many notifications only those near the screen are drawn; all are marked as read at once', async () => {
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  await page.evaluate(() => {
+    for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
+  })
+  await expect(badge()).toHaveText('60')
+  await expect(button('Správa 100')).toHaveCount(0)
+  await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
+  await expect(button('Správa 100')).toBeInViewport()
+  await expect(screen().getByText('Nové').last()).toBeVisible()
+  await page.locator('header').getByRole('button', { name: 'Označiť všetky ako prečítané' }).click()
+  await expect(screen().getByText('Nové')).toHaveCount(0)
+  await expect(badge()).toBeHidden()
+})
+
 test('who refused notifications and allows them later gets them at once', async () => {
   await open('zuzana', '/authed/accounts')
   await page.evaluate(() => phone.set({ pushPermission: 'denied' }))
@@ -176,16 +192,15 @@ test('an iPhone stores the token that the engagement platform needs', async () =
 
 test('on Android every push that waited in the system is kept, and a tapped one opens its screen', async () => {
   await page.goto('/?phone=android')
-  await open('zuzana')
+  await open('zuzana', '/guest/notifications')
   await isReady()
+  await see('Nemáte momentálne žiadne notifikácie')
   await page.evaluate(() => {
     phone.background()
     phone.push({ title: 'Prvá', body: 'Jedna', data: {} })
     phone.push({ title: 'Druhá', body: 'Dva', data: {} })
     phone.foreground()
   })
-  await expect(badge()).toHaveText('2')
-  await page.goto('/#/guest/notifications')
   await see('Prvá')
   await see('Druhá')
   await page.evaluate(() => {

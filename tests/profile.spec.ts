@@ -54,17 +54,19 @@ test('the list can be used again when the client has left the app with a documen
   await expect.poll(opened).toBe(2)
 })
 
-test('a document that comes while the app is locked opens after the unlock', async () => {
+test('a document that comes while the app is locked opens after the PIN', async () => {
   await open('zuzana', '/authed/documents')
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })
   const loaded = page.waitForResponse(/base64/)
+  const opened = async () => (await phoneState()).openedFiles.length
   await button('Výpis za minulý rok').click()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await (await loaded).finished()
-  expect((await phoneState()).openedFiles).toEqual([])
+  await expect.poll(async () => (await phoneState()).files).toHaveLength(1)
+  expect(await opened()).toBe(0)
   await typePin(page, '1234')
-  await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
+  await expect.poll(opened).toBe(1)
 })
 
 test('a password is changed, and opens the account from then on', async () => {

@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { language } from '../core/texts'
 import { ExponeaTracking } from '../core/tracking'
@@ -22,7 +21,7 @@ import { followStatusBar } from './status-bar'
 /** What a client's screens need from the servers; until it has come they show what the phone remembers. */
 export function loadSession() {
   if (!useUserStore().isAuthed) return
-  void queryClient.fetchQuery(clientQuery).catch(logFailure)
+  void queryClient.prefetchQuery(clientQuery)
   void useAccountsStore()
     .ready()
     .catch(() => undefined) // the home screen says so
@@ -32,7 +31,7 @@ export function loadSession() {
 function followClient(router: Router) {
   router.afterEach(() => {
     const { isAuthed, authedViaPinOrBio, clientInfo } = useUserStore()
-    if (isAuthed && authedViaPinOrBio && !clientInfo.email) void queryClient.fetchQuery(clientQuery).catch(logFailure)
+    if (isAuthed && authedViaPinOrBio && !clientInfo.email) void queryClient.prefetchQuery(clientQuery)
   })
 }
 

@@ -1,3 +1,4 @@
+import { CancelledError } from '@tanstack/vue-query'
 import axios, {
   type AxiosError,
   type AxiosRequestConfig,
@@ -108,6 +109,9 @@ export const wHttp = {
   delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
+/** The request was cancelled by the app itself, as by a sign-out: nobody is told. */
+export const isCancelled = (failure: unknown) => isCancel(failure) || failure instanceof CancelledError
+
 /** An answer that lacks what was asked for must not pass for "there is nothing". */
 export function ensure(isThere: unknown): asserts isThere {
   if (!isThere) throw new Error('The answer lacks what was asked for.')
@@ -128,7 +132,7 @@ export const path = (parts: TemplateStringsArray, ...values: (string | number)[]
  * a call that a sign-out has ended.
  */
 export function _createErrorMessage(failure: unknown): string {
-  if (isCancel(failure)) return ''
+  if (isCancelled(failure)) return ''
   const error = (failure as HttpFailure | undefined)?.response?.data?.error
   const first = typeof error === 'object' && error && !Array.isArray(error) ? Object.values(error)[0] : error
   const text = Array.isArray(first) && first !== error ? first[0] : first

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { isCancelled } from './http'
 import { queryClient, storedQuery } from './query'
 
 let answers: ((response: string | Error) => void)[]
@@ -60,6 +61,6 @@ test('a sign-out clears the data, and a late response brings nothing back', asyn
   queryClient.clear()
   expect(list.data.value).toBe(undefined)
   answers[0]!('late')
-  await expect(waiting).rejects.toMatchObject({ code: 'ERR_CANCELED' })
+  await expect(waiting).rejects.toSatisfy(isCancelled)
   expect(list.data.value).toBe(undefined)
 })

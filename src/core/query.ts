@@ -1,5 +1,4 @@
-import { CancelledError, QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
-import { CanceledError } from 'axios'
+import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
 import { logFailure } from './log'
 
@@ -60,14 +59,10 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
   })
 
   /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
-  async function load(staleTime = 0) {
+  function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const
-    try {
-      return await queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
-    } catch (failure) {
-      throw failure instanceof CancelledError ? new CanceledError() : failure // the client has signed out
-    }
+    return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
   let usedResponse: number | undefined
 

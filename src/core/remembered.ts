@@ -66,7 +66,7 @@ export const remembered = {
   },
   localStorage: {
     phone: {
-      /** Written by the native shell. */
+      /** Apple's push token: the engagement platform needs it. */
       APN_TOKEN: '',
       /** Read by the chat widget. */
       EW_OPENED: false,

@@ -16,9 +16,10 @@ export const Translations = {
     const device = stored ? undefined : await Device.getLanguageCode().catch(logFailure)
     await this.setLocale(stored || (device?.value ?? '').split('-')[0]!)
   },
-  /** English for a language that the app doesn't speak: phones and the service know more of them. */
+  /** English for a language that the app doesn't have: phones and the service know more of them. */
+  closestTo: (wanted: string) => VALID_LANGUAGES.find((known) => known === wanted) ?? 'en',
   async setLocale(wanted: string) {
-    const code = VALID_LANGUAGES.find((known) => known === wanted) ?? 'en'
+    const code = this.closestTo(wanted)
     await setLanguage(code)
     document.documentElement.lang = code
     void preferences.set('locale', code)

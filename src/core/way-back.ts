@@ -63,15 +63,15 @@ export function guardWayBack(router: Router) {
   goOnceAtATime(router)
   if (!previousPath()) first = history.state?.position ?? 0 // a browser counts the pages that it showed before the app
   const replaced = new WeakSet<object>()
-  router.beforeEach(({ path, name, params, query, redirectedFrom }) => {
+  router.beforeEach(({ name, params, query, redirectedFrom }) => {
     if (history.state.position < first) return false // the browser's own back button knows nothing of that
     // A guard leads elsewhere than one has gone back to: that screen takes the other's place, or the way would grow.
     if (!redirectedFrom || !browserIsAt(router, redirectedFrom) || replaced.has(redirectedFrom)) return true
     replaced.add(redirectedFrom)
-    if (previousPath()?.split('?')[0] === path) {
-      history.back() // or the same screen would be there twice
-      return false
-    }
     return { name, params, query, replace: true }
+  })
+  // A guard may lead to the screen before this one, which would then be there twice.
+  router.afterEach(({ path, redirectedFrom }, _, failure) => {
+    if (!failure && redirectedFrom && previousPath()?.split('?')[0] === path) history.back()
   })
 }

@@ -7,6 +7,7 @@ import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettin
 import { voidOlderCalls } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
+import { queryClient } from '../core/query'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
@@ -110,16 +111,16 @@ export const useUserStore = defineStore('user', {
       if (client && this.isAuthed) this.$patch(client)
     },
 
-    /** Whoever asks for the client's record puts it here. */
-    async loadClientInfo() {
-      const { data } = await userApi.fetchClientInfo()
-      if (!data) throw new Error('The answer holds no client.')
-      this.clientInfo = data
-      void this.changeCoachVisibility().catch(logFailure)
-      return data
-    },
+    /** Loads the newest record of the client, see `clientQuery`. */
+    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
     async fetchClientInfo() {
-      await this.loadClientInfo().catch(logFailure) // the record known so far stays
+      await this.loadClientInfo().catch(() => undefined) // the record known so far stays
+    },
+    /** After a change: responses to older requests are ignored. */
+    clientChanged(changed: Partial<ClientInfo>) {
+      Object.assign(this.clientInfo, changed)
+      void queryClient.cancelQueries(clientQuery)
+      queryClient.setQueryData(clientQuery.queryKey, { ...this.clientInfo } as ClientInfo)
     },
 
     /** The personal-finance coach speaks to some countries only. English says nothing about the country. */
@@ -216,10 +217,11 @@ export const useUserStore = defineStore('user', {
 
     /** The app speaks the language that the client chose on the web. */
     async changeAppLocaleToWebLocale({ webLocale }: { webLocale?: Language }) {
-      if (!webLocale || webLocale === Translations.getLocale()) return
+      const to = webLocale && Translations.closestTo(webLocale)
+      if (!to || to === Translations.getLocale()) return
       try {
-        await onLanguageChange.run(webLocale)
-        await Translations.setLocale(webLocale)
+        await onLanguageChange.run(to)
+        await Translations.setLocale(to)
         if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
         void presentToast({ text: _createErrorMessage(failure) }, 'danger')
@@ -276,10 +278,18 @@ export const useUserStore = defineStore('user', {
   },
 })
 
-/** Several ask for the client's record when the app starts or is unlocked: one call serves them all. */
+/** Several screens load the client's record when the app starts or is unlocked: they share a response. */
 export const clientQuery = {
   queryKey: ['apiClientInfo'],
-  queryFn: () => useUserStore().loadClientInfo(),
+  async queryFn({ signal }: { signal: AbortSignal }) {
+    const { data } = await userApi.fetchClientInfo()
+    if (!data) throw new Error('The answer holds no client.')
+    if (signal.aborted) return data // the record has changed meanwhile, or the client has signed out
+    const user = useUserStore()
+    user.clientInfo = data
+    void user.changeCoachVisibility().catch(logFailure)
+    return data
+  },
   staleTime: 5 * 60_000,
   retry: 2,
 }

@@ -1,6 +1,5 @@
-import { isCancel } from 'axios'
 import { getCurrentScope } from 'vue'
-import { _createErrorMessage, isUnanswered } from '../core/http'
+import { _createErrorMessage, isCancelled, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'
 import type { Message, TextKey } from '../core/texts'
 import { loader } from './loading/loader'
@@ -26,7 +25,7 @@ const reason = (failure: unknown): Message =>
     : { text: _createErrorMessage(failure) }
 
 /** For what a screen has asked for by itself, and shows nothing of when it fails. */
-export const tellFailure = (failure: unknown) => !isCancel(failure) && void presentToast(reason(failure), 'danger')
+export const tellFailure = (failure: unknown) => !isCancelled(failure) && void presentToast(reason(failure), 'danger')
 
 /**
  * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, a second tap
@@ -46,7 +45,7 @@ export function action<A extends unknown[]>(
       await work(...args)
       return true
     } catch (failure) {
-      if (isCancel(failure)) return false // the client has signed out
+      if (isCancelled(failure)) return false // the client has signed out
       logFailure(failure)
       const words = typeof failed === 'function' ? await failed(failure) : failed
       if (words !== null) void presentToast(words ?? reason(failure), 'danger')

@@ -28,8 +28,12 @@ const confirm = (url: string) => (code: string) => send(url, { verification: { c
 const resend = (url: string) => () => wHttp.post_auth(base + url, {})
 
 export const insuranceApi = {
-  /** Somebody without insurance gets a text. */
-  getInsurancePackage: () => getData<InsuranceInfo | 'Insurance not found'>(ofViewed(base)),
+  /** The service answers with a text or with null for clients without insurance. */
+  async getInsurancePackage() {
+    const { data } = await wHttp.get_auth<{ data?: InsuranceInfo | 'Insurance not found' | null }>(ofViewed(base))
+    ensure(data !== undefined)
+    return data ?? 'Insurance not found'
+  },
   getPackagesBaseInfo: () => wHttp.get_auth<InsurancePackagePrices>(`${base}/packages`),
   getPackageDetail: (key: string) => wHttp.get_auth<InsurancePackageInfo>(ofViewed(base + path`/packages/${key}`)),
   getPaymentData: () => getData<InsurancePaymentInfo>(ofViewed(`${base}/payment`)),

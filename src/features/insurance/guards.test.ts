@@ -3,6 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
 import { stubBackEnd } from '../../core/http.stub'
+import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { InsuranceOverviewGuard } from './guards'
 import { useInsuranceStore } from './store'
@@ -12,12 +13,16 @@ const insurance = (signed_at: string | null) => ({ data: { amount: 50000, packag
 const guard = InsuranceOverviewGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown
 const route = { meta: {} } as RouteLocationNormalized
 
-beforeEach(() => setActivePinia(createPinia()))
+beforeEach(() => {
+  setActivePinia(createPinia())
+  queryClient.clear()
+})
 
 test.each([
   ['a signed insurance', insurance('2024-09-04'), true],
   ['one that was never signed', insurance(null), { name: 'InsuranceOnboarding' }],
   ['none', { data: 'Insurance not found' }, { name: 'InsuranceOnboarding' }],
+  ['none, which the service says in another way', { data: null }, { name: 'InsuranceOnboarding' }],
   ['no answer', new Error('offline'), { name: 'AccountsDashboard' }],
 ])('the overview with %s', async (_, answer, outcome) => {
   backEnd.reset({ insurance: answer })
@@ -28,12 +33,11 @@ test("with another person's accounts comes their insurance, and the last one is 
   const answers: ((reply: unknown) => void)[] = []
   backEnd.reset({ insurance: () => new Promise((answer) => answers.push(answer)) })
   const store = useInsuranceStore()
-  const own = store.retrieveInsuranceInfo()
+  void store.retrieveInsuranceInfo()
   const host = { id: 501, host: { id: 7, firstname: 'Zuzana', surname: '', email: '' }, deposit_consent: false }
   useUserStore().impersonateUserInStore({ user: host, data: { accounts: [] }, index: 0 })
   await expect.poll(() => answers.length).toBe(2)
   answers[1]!(insurance('2024-09-04'))
   answers[0]!(insurance(null))
-  expect(await own).toBe(false)
-  expect(store.isSigned).toBe(true)
+  await expect.poll(() => store.isSigned).toBe(true)
 })

@@ -15,12 +15,15 @@ export const InsuranceStepGuard: Guard = async (to, from) => {
   return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
 }
 
-/** Asks for the insurance if nobody has yet. Says so when that fails. */
+/** Resolves with nothing if the insurance can't be loaded. */
 async function load() {
   const insurance = (await import('./store')).useInsuranceStore()
-  if (insurance.insuranceInfo || (await insurance.retrieveInsuranceInfo())) return insurance
-  void presentToast('Došlo k chybe. Skúste neskôr.', 'danger')
-  return undefined
+  try {
+    await insurance.ready()
+    return insurance
+  } catch {
+    void presentToast('Došlo k chybe. Skúste neskôr.', 'danger')
+  }
 }
 
 /** The overview is for those who have an insurance; others are shown what it offers. */

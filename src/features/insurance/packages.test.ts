@@ -22,5 +22,5 @@ test.each([
   vi.useFakeTimers({ now: new Date(`${today}T12:00`) })
   expect(quarterlyPrice(years, 50_000)).toBe(price)
   expect(quarterlyPrice({ ...years }, 50_000)).toBe(price)
-  expect(quarterlyPrice(null, 50_000)).toBeUndefined()
+  expect(quarterlyPrice(undefined, 50_000)).toBeUndefined()
 })

@@ -18,7 +18,7 @@ export const packageData = (
 export type InsurancePackage = (typeof packageData)[number]
 
 /** What a quarter costs today, in euro: the price grows with age, period by period. Of two that hold today the later counts. */
-export function quarterlyPrice(prices: InsurancePackageInfo | null, cover: number) {
+export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover: number) {
   const periods = Object.values(prices ?? {})
   const today = localDay()
   const holds = ({ date }: InsurancePricePeriod) => localDay(date.from) <= today && today <= localDay(date.to)

@@ -110,7 +110,7 @@ test('a push that arrives while others are taken over is not lost', async () => 
   await Promise.all([Notifications.retrieveNotifications(), handlers.notificationReceived!(arrived('N')[1])])
   stop()
   expect(await titles()).toEqual(['N', 'Shown', 'Beside', 'A', 'B', 'C', 'D'])
-  expect(heard).toEqual(['N'])
+  expect(heard.sort()).toEqual(['Beside', 'N', 'Shown'])
 })
 
 test('on Android, where all shown pushes have the same id, each is kept once', async () => {

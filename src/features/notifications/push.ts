@@ -91,13 +91,18 @@ class PushService {
     return () => void this.listeners.delete(listener)
   }
 
+  private announce = (record: NotificationRecord) => this.listeners.forEach((listener) => listener(record))
+
   /** Takes what the system still shows into the list. */
   async retrieveNotifications() {
     if (!isPhone()) return
+    let added: NotificationRecord[] = []
     await this.change(async (stored) => {
       const { notifications } = await FirebaseMessaging.getDeliveredNotifications()
-      return [...notifications.flatMap((push) => shownPush(push, stored)), ...stored]
+      added = notifications.flatMap((push) => shownPush(push, stored))
+      return [...added, ...stored]
     }, FirebaseMessaging.removeAllDeliveredNotifications)
+    added.forEach(this.announce)
     return this.records
   }
 
@@ -128,7 +133,7 @@ class PushService {
       isNew = !isKept(record, stored)
       return isNew ? [record, ...stored] : stored
     })
-    if (isNew) this.listeners.forEach((listener) => listener(record))
+    if (isNew) this.announce(record)
   }
 
   /** The screen that it names, if it names one. */
@@ -177,7 +182,7 @@ class PushService {
     const flag = 'areOldFirebaseNotificationsUnsubscribed'
     if (await preferences.get(flag)) return
     const topics = VALID_LANGUAGES.flatMap((locale) => oldCategories.map((id) => `${locale}_${id}`))
-    await Promise.all(topics.map(pushService.unsubscribe))
+    for (const topic of topics) await pushService.unsubscribe(topic)
     await preferences.set(flag, true)
   }
 

@@ -105,7 +105,7 @@ export const useNotificationsStore = defineStore('notifications', {
     /** Only those with a life insurance hear of it. */
     async _showInsuranceNotificationOption() {
       const insurance = useInsuranceStore()
-      if (!insurance.insuranceInfo && useUserStore().isAuthed) await insurance.retrieveInsuranceInfo()
+      if (useUserStore().isAuthed) await insurance.ready().catch(() => undefined)
       return insurance.isSigned
     },
   },

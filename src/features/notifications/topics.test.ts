@@ -2,6 +2,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { stubBackEnd } from '../../core/http.stub'
+import { queryClient } from '../../core/query'
 import { Translations } from '../../core/translations'
 import type { HostConnection } from '../../session/records'
 import { useUserStore } from '../../session/user'
@@ -42,6 +43,7 @@ const subscribed = () =>
 
 beforeEach(async () => {
   setActivePinia(createPinia())
+  queryClient.clear()
   localStorage.clear()
   for (const list of [asked, consents]) list.length = 0
   broken.clear()

@@ -21,10 +21,10 @@ export async function followUnlock() {
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
-    const client = await queryClient.fetchQuery(clientQuery).catch(logFailure)
+    const isKnown = await queryClient.fetchQuery(clientQuery).catch(() => undefined)
     void useTwoFAStore().addDevice().catch(logFailure) // there may be no push token, or it may come late
     await noteVisit()
-    await user.changeAppLocaleToWebLocale({ webLocale: client?.locale })
+    if (isKnown) await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
     await syncAfterUnlock()
   } catch (failure) {
     logFailure(failure)

@@ -25,16 +25,13 @@ export const emptyOrder = () => ({
 export type Order = ReturnType<typeof emptyOrder>
 
 let begun = emptyOrder()
-/**
- * What is typed outlives the lock and a look at the confirmation; the next order begins anew. Both screens write into it,
- * so it is no `useDraft`, which belongs to one.
- */
+/** The typed order, until the next one begins. The form and the confirmation share it, so it is no `useDraft`. */
 export const begunOrder = () => begun
 export const beginAnew = () => void (begun = emptyOrder())
 
 interface SentOrder {
   request: WithdrawalRequest
-  /** The currency's. */
+  /** Of the currency. */
   symbol: string
   source: InvestmentAccount
   /** Missing if the money goes to a bank. */
