@@ -35,7 +35,7 @@ export function leave() {
   left = true
   noteChange()
 }
-/** On Android, the link or push that brought the app back arrives before it hears of the return. */
+/** On Android, the link or push that opens the app again arrives before the event of the return. */
 export function enter() {
   left = false
   if (platform === 'android') queueMicrotask(noteChange)

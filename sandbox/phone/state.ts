@@ -10,7 +10,7 @@ export interface Settings {
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
   share: 'done' | 'copied' | 'cancelled'
-  /** Kept open: nobody closes a document. On an iPhone it then closes when the app is left. */
+  /** The document stays open. On an iPhone it closes when the user leaves the app. */
   documents: 'closed' | 'kept open'
   identity: { STATUS: string; REASON: string } | 'ask'
 }

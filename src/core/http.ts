@@ -124,7 +124,7 @@ export const wHttp = {
   delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
-/** The request was cancelled by the app itself, as by a sign-out: nobody is told. */
+/** True if the app itself has cancelled the request, for example at a sign-out. Show no error then. */
 export const isCancelled = (failure: unknown) => isCancel(failure) || failure instanceof CancelledError
 
 /** An answer that lacks what was asked for must not pass for "there is nothing". */

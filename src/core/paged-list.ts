@@ -23,7 +23,7 @@ export class PagedList<T> {
     return shallowReactive(this)
   }
 
-  /** Resolves with nothing when a newer call has replaced this one, and only after that one has ended or failed. */
+  /** If a newer call replaces this one, it resolves with undefined after the newer one has ended. */
   private async ask(page: number, isForNew?: boolean) {
     let call = (this.newestCall = this.load(page, isForNew))
     const loaded = await call

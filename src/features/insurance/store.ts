@@ -17,7 +17,7 @@ export const useInsuranceStore = defineStore('insurance', () => {
     queryKey: ['insurance', host()],
     queryFn: insuranceApi.getInsurancePackage,
   }))
-  /** The insurance, begun or signed; nothing for those who have none. */
+  /** The insurance, begun or signed. Undefined if the client has none. */
   const record = computed(() => (typeof info.data.value === 'object' ? info.data.value : undefined))
 
   const prices = storedQuery<InsurancePackageInfo>(() => {

@@ -36,7 +36,7 @@ export function switchTopicsLang(to: Language) {
     const wanted = topics().filter((topic) => topic.is_subscribed)
     await Promise.all(wanted.map((topic) => pushService.subscribe(nameOf(topic, to))))
   }
-  // One after another: the second change must know what the first one has done.
+  // One after another: the second change needs the result of the first one.
   return (lastChange = lastChange.then(change).catch(logFailure))
 }
 

@@ -28,6 +28,6 @@ export function listeningState(podcast: PodcastItem) {
   return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)}\u00A0${t('min')}`
 }
 
-/** For a screen reader, which hears every play button of a list. */
+/** For screen readers: a list has many play buttons. */
 export const playLabel = ({ title }: PodcastItem, plays: boolean) =>
   `${plays ? t('Pozastaviť') : t('Prehrať')}: ${title}`

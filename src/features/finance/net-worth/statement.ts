@@ -24,7 +24,7 @@ const atTheFirm = 7
 export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
 
 export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)
-/** Undefined: the client's own. Empty: a number that nobody knows. */
+/** Undefined: the client's own currency. Empty: an unknown number. */
 export function currencyOf({ currency }: AssetLiability) {
   if (!currency) return undefined
   return currencyOptionOf(currency)?.key ?? (Number(currency) ? '' : String(currency))
