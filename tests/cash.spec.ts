@@ -1,10 +1,8 @@
 import {
-  back,
   button,
   choose,
   expect,
   field,
-  hasLeft,
   inSheet,
   isAt,
   open,
@@ -159,8 +157,6 @@ test('an expense that a reload has interrupted begins anew from the coach', asyn
   await page.reload()
   await typePin(page, '1234')
   await isAt('/pfm/dashboard')
-  await back()
-  await hasLeft()
 })
 
 test('an amount is paid from the wallet in whose currency it was typed', async () => {

@@ -70,8 +70,11 @@ export function guardWayBack(router: Router) {
     replaced.add(redirectedFrom)
     return { name, params, query, replace: true }
   })
-  // A guard may lead to the screen before this one, which would then be there twice.
+  // After a step back a guard may lead to the screen before that one, which would then be there twice.
+  let last = 0
   router.afterEach(({ path, redirectedFrom }, _, failure) => {
-    if (!failure && redirectedFrom && previousPath()?.split('?')[0] === path) history.back()
+    const { position } = history.state
+    if (!failure && redirectedFrom && position < last && previousPath()?.split('?')[0] === path) history.back()
+    last = position
   })
 }
