@@ -1,20 +1,5 @@
 // A response that was requested before a change, or by a screen that is gone, changes nothing.
-import {
-  button,
-  expect,
-  field,
-  heading,
-  inSheet,
-  open,
-  page,
-  restart,
-  sandbox,
-  screen,
-  see,
-  sent,
-  test,
-  typePin,
-} from './app'
+import { button, expect, heading, open, page, sandbox, see, test } from './app'
 
 /** Holds back the next response of this address. Resolves with a function that waits until it has arrived. */
 async function holdBack(path: string, seconds = 4) {

@@ -95,7 +95,8 @@ test("what names no currency is in the client's own", async () => {
 })
 test('nothing is owned and nothing owed', async () => {
   await open('reka', '/pfm/net-worth')
-  await expect(screen()).toHaveText(/^\s*(Čistý majetok)?\s*Váš čistý majetok0 €\s*Pridať majetok\/záväzok\s*$/)
+  const amount = '(0 €){2}' // once for screen readers
+  await expect(screen()).toHaveText(RegExp(`^(Čistý majetok)?Váš čistý majetok${amount}Pridať majetok/záväzok$`))
 })
 
 /** Each has another number of steps. */
