@@ -1,14 +1,23 @@
 import { computed, shallowReactive, watch } from 'vue'
 
-const reasons = shallowReactive<(() => boolean)[]>([])
+const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
-/** Says when nobody can read the screen: while the app is locked, offline or in the background. */
-export const hideWhile = (isHidden: () => boolean) => void reasons.push(isHidden)
+/**
+ * Says when nobody can read the screen: while the PIN covers the app, offline or in the background. `mayGoOn`: when what
+ * has waited may be shown, if that is later.
+ */
+export const hideWhile = (isHidden: () => boolean, mayGoOn = () => !isHidden()) =>
+  void reasons.push({ isHidden, mayGoOn })
 
-export const isVisible = computed(() => !reasons.some((isHidden) => isHidden()))
+export const isVisible = computed(() => !reasons.some(({ isHidden }) => isHidden()))
 
-const waiting: (() => void)[] = []
-watch(isVisible, () => isVisible.value && waiting.splice(0).forEach((goOn) => goOn()))
+let waiting: (() => void)[] = []
+/** After a sign-out, nothing of the client may still be shown. */
+export const forgetWaiting = () => void (waiting = [])
+watch(
+  () => reasons.every(({ mayGoOn }) => mayGoOn()),
+  (isOver) => isOver && waiting.splice(0).forEach((goOn) => goOn()),
+)
 
 /** Resolves as soon as the user can read the screen. Messages and everything that opens another app wait for it. */
 export const untilVisible = () =>
