@@ -1,11 +1,13 @@
 import { Network } from '@capacitor/network'
 import { ref } from 'vue'
 import { logFailure } from '../core/log'
+import { hideWhile } from '../core/visible'
 
 const PATIENCE = 3000
 
 /** The offline screen covers the page, which stays as it is. */
 export const isOffline = ref(false)
+hideWhile(() => isOffline.value)
 let pendingSwitch: ReturnType<typeof setTimeout> | undefined
 /** Nothing has been loaded yet: only the screen's button leads on. */
 let beganOffline = false

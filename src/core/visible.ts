@@ -1,14 +1,23 @@
 import { computed, shallowReactive, watch } from 'vue'
 
-const reasons = shallowReactive<(() => boolean)[]>([])
+const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
-/** Adds a reason why the screen can't be read, such as a locked app. */
-export const hideWhile = (isHidden: () => boolean) => void reasons.push(isHidden)
+/**
+ * Adds a reason why the screen can't be read, such as a locked app. `mayGoOn` returns true when waiting messages may be
+ * shown, if that is later.
+ */
+export const hideWhile = (isHidden: () => boolean, mayGoOn = () => !isHidden()) =>
+  void reasons.push({ isHidden, mayGoOn })
 
-export const isVisible = computed(() => !reasons.some((isHidden) => isHidden()))
+export const isVisible = computed(() => !reasons.some(({ isHidden }) => isHidden()))
 
-const waiting: (() => void)[] = []
-watch(isVisible, () => isVisible.value && waiting.splice(0).forEach((goOn) => goOn()))
+let waiting: (() => void)[] = []
+/** After a sign-out, nothing of the client may still be shown. */
+export const forgetWaiting = () => void (waiting = [])
+watch(
+  () => reasons.every(({ mayGoOn }) => mayGoOn()),
+  (isOver) => isOver && waiting.splice(0).forEach((goOn) => goOn()),
+)
 
 /** Resolves as soon as the user can read the screen. Messages and everything that opens another app wait for it. */
 export const untilVisible = () =>

@@ -11,6 +11,12 @@ export function isLocked({ meta }: Pick<Place, 'meta'>) {
   return isAuthed ? !authedViaPinOrBio : needsPin || meta.opensTo !== 'guests'
 }
 
+/** False while there is a client's session that the PIN must open. */
+export function isUnlocked() {
+  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  return !isAuthed || authedViaPinOrBio
+}
+
 /** The screen that must come before a locked one; none if the PIN is enough. */
 export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } | undefined {
   const user = useUserStore()
@@ -35,8 +41,7 @@ export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 /** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
 export async function askPin({ mustBeTyped = false } = {}) {
   answerPin(false) // only the latest request counts
-  const { isAuthed, authedViaPinOrBio } = useUserStore()
-  if (!isAuthed || (authedViaPinOrBio && !mustBeTyped)) return true // there is nothing to unlock
+  if (!useUserStore().isAuthed || (isUnlocked() && !mustBeTyped)) return true // there is nothing to unlock
   return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
 }
 export function answerPin(isUnlocked: boolean) {

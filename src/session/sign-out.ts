@@ -4,6 +4,7 @@ import { endCalls } from '../core/http'
 import { voidOlderCalls } from '../core/latest'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
+import { forgetWaiting } from '../core/visible'
 import { hook } from './hooks'
 
 /** Every store that holds a client's data says here what it forgets. */
@@ -13,6 +14,7 @@ export const onSignOut = hook()
 export async function forgetClient() {
   endCalls()
   voidOlderCalls()
+  forgetWaiting()
   const stores = onSignOut.run()
   queryClient.clear()
   WEmitter.eventBus.emit('handleLogout')

@@ -49,8 +49,8 @@ export async function presentToast(
   placeToasts()
   void toast.present()
 
-  // What can't be read any more is shown again when the user is back.
-  const stop = watch(isVisible, () => toast.dismiss(undefined, 'hidden'))
+  // What can't be read any more is shown again when the user is back. The app may have locked since `untilVisible`.
+  const stop = watch(isVisible, (canBeRead) => canBeRead || toast.dismiss(undefined, 'hidden'), { immediate: true })
   void toast.onDidDismiss().then(({ role }) => {
     stop()
     if (role === 'hidden') void presentToast({ text }, colour, position, duration)

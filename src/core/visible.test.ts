@@ -1,0 +1,36 @@
+import { nextTick, ref } from 'vue'
+import { expect, test } from 'vitest'
+import { forgetWaiting, hideWhile, untilVisible } from './visible'
+
+const [isPinShown, isLocked] = [ref(false), ref(false)]
+hideWhile(
+  () => isPinShown.value,
+  () => !isLocked.value,
+)
+function wait() {
+  const shown: string[] = []
+  void untilVisible().then(() => shown.push('a message'))
+  return shown
+}
+
+test('a message waits for the unlock, also when somebody turns back from the PIN', async () => {
+  isPinShown.value = isLocked.value = true
+  const shown = wait()
+  isPinShown.value = false
+  await nextTick()
+  expect(shown).toEqual([])
+  isLocked.value = false
+  await nextTick()
+  await nextTick()
+  expect(shown).toEqual(['a message'])
+})
+
+test('after a sign-out nothing is shown that has waited', async () => {
+  isPinShown.value = isLocked.value = true
+  const shown = wait()
+  forgetWaiting()
+  isPinShown.value = isLocked.value = false
+  await nextTick()
+  await nextTick()
+  expect(shown).toEqual([])
+})
