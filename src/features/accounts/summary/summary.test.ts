@@ -27,7 +27,7 @@ test.each([
   ['a loss of a cent', summary(0, '-0,01 €'), '1 112,50 €', '0.00%\u00a0(-0,01 €)'],
 ])('%s', (_, data, figure, profit) => {
   const block = show(data)
-  expect(block.get('strong, h2').text()).toBe(figure)
+  expect(block.get('strong .for-readers, h2').text()).toBe(figure)
   expect(block.findAllComponents(TrendTag).map((tag) => tag.text())).toEqual(profit ? [profit] : [])
 })
 
