@@ -5,7 +5,7 @@ import { useUserStore } from '../../session/user'
 import { newCategories } from './catalogue'
 import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
-import { useNotificationsStore } from './store'
+import { inTurn, useNotificationsStore } from './store'
 import { leaveTopic, subscribeTopics, switchTopicsLang } from './topics'
 
 /** Saves the client's choice on the server and has it confirmed. */
@@ -49,15 +49,17 @@ export async function syncAfterSignIn() {
   const pushTopics = async () => {
     if (!(await takeOverPushTopics())) await saveTopics('firebase', store.firebaseNotificationsSettings)
   }
-  await Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)])
+  await inTurn(() => Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)]))
   await switchTopicsLang(language())
 }
 
 /** After an unlock: what the app has newly on offer joins the lists. */
 export async function syncAfterUnlock() {
   if (!isPhone()) return
-  await syncPushTopics().catch(logFailure)
-  await syncConsents().catch(logFailure)
+  await inTurn(async () => {
+    await syncPushTopics().catch(logFailure)
+    await syncConsents().catch(logFailure)
+  })
 }
 
 async function syncPushTopics() {

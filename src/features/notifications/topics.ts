@@ -5,7 +5,7 @@ import { logFailure } from '../../core/log'
 import { type Language, language } from '../../core/texts'
 import { onLanguageChange } from '../../session/hooks'
 import type { NotificationRecord, NotificationTopic, OfferedTopic } from './records'
-import { useNotificationsStore } from './store'
+import { inTurn, useNotificationsStore } from './store'
 
 /** Messages go out by language: the push service knows the topic "blog" in Slovak as "sk_blog". */
 const nameOf = ({ id }: Pick<NotificationTopic, 'id'>, locale: Language) => ({ topic: `${locale}_${id}` })
@@ -67,12 +67,8 @@ async function moveTopics(to: Language) {
   }
 }
 
-let lastMove = Promise.resolve()
-/**
- * Moves every push topic to the language that the app is about to take; with the current one it renews them. One move
- * after another: a second would take for unsubscribed what the first is just moving.
- */
-export const switchTopicsLang = (to: Language) => (lastMove = lastMove.then(() => moveTopics(to)).catch(logFailure))
+/** Moves every push topic to the language that the app is about to take; with the current one it renews them. */
+export const switchTopicsLang = (to: Language) => inTurn(() => moveTopics(to)).catch(logFailure)
 
 onLanguageChange(switchTopicsLang)
 
