@@ -32,6 +32,7 @@ export default [
       '@typescript-eslint/no-explicit-any': 'off',
       'vue/multi-word-component-names': 'off',
       'vue/no-deprecated-slot-attribute': 'off', // Ionic's slots are the platform's own
+      'vue/no-setup-props-reactivity-loss': 'error', // see src/ui/initial.ts
       'vue/no-mutating-props': ['error', { shallowOnly: true }], // inputs write to field.$model
       'vue/require-default-prop': 'off',
       'vue/one-component-per-file': 'off',

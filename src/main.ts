@@ -5,6 +5,8 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
+import { focusTappedButtons } from './app/focus-tapped'
+import { keepScreenFresh } from './app/fresh-screen'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
 import { followMaintenance } from './app/maintenance'
@@ -21,6 +23,7 @@ import { logFailure, wLogger } from './core/log'
 import { queryClient } from './core/query'
 import { refreshExpired } from './core/refresh'
 import { Translations } from './core/translations'
+import { guardLockedScreens } from './session/lock'
 import { useUserStore } from './session/user'
 import { painted } from './ui/frame'
 
@@ -50,8 +53,11 @@ async function start() {
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)
+  guardLockedScreens(router)
   followOverlays(router)
+  keepScreenFresh(router)
   ignoreSecondTaps()
+  focusTappedButtons()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
   leaveEndedView(router)

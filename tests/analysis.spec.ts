@@ -14,7 +14,7 @@ const added = async (rows: ReturnType<typeof listed>) =>
     .map((text) => cents(text!))
     .reduce((sum, amount) => sum + amount, 0)
 /** In the middle of the ring. */
-const total = async () => cents(await screen().locator('.donut strong').innerText())
+const total = async () => cents((await screen().locator('.donut strong .for-readers').textContent())!)
 const matchesTotal = (rows: ReturnType<typeof listed>) =>
   expect.poll(async () => (await added(rows)) - (await total())).toBe(0)
 const amountsTo = (euros: number) => expect.poll(total).toBe(Math.round(euros * 100))

@@ -77,6 +77,14 @@ test('a first bank is linked: refused, given up at the bank, done', async () => 
   expect(second).toMatchObject({ ...(first as object), saltProviderId: 9003 })
 })
 
+test('no link ticks a consent for the client', async () => {
+  await sandbox('PATCH people/marek', { finance: { consents: [1, 0, 0] } })
+  const ticked = 'salt_consent=true&account_consent=true&advice_consent=true'
+  await open('marek', `/pfm/bank-consent?providerCode=zelena_sk&name=Banka&connection=1&${ticked}`)
+  await expect(page.getByRole('checkbox', { name: /^\* súhlasím/ })).toBeChecked() // given before
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1)
+})
+
 test('where the phone opens the bank beside the app, the app shows what was linked there', async () => {
   await open('zuzana', '/pfm/accounts')
   await button('Pridať nový účet').click()

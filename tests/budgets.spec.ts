@@ -135,7 +135,11 @@ test('a new budget finds a free category; what was typed for a taken one stays',
   await see('(6/50)')
   await expect(row('Verejná doprava')).toHaveCount(0)
   const done = (await phoneState()).events.filter(({ name }) => name === 'coach_interaction')
-  expect(done.map(({ properties }) => properties.action)).toEqual(['create', 'delete'])
+  const category = 'Public transport, taxi'
+  expect(done.map(({ properties }) => properties)).toMatchObject([
+    { action: 'create', category },
+    { action: 'delete', category },
+  ])
 })
 
 test('a budget moves to another category, but not to one that has its own', async () => {

@@ -49,7 +49,9 @@ async function barriers() {
 }
 
 const width = () =>
-  page.evaluate(() => Math.max(...[...document.querySelectorAll('.page, header, nav')].map((e) => e.scrollWidth)))
+  page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('.page, header, nav, dialog')].map((e) => e.scrollWidth)),
+  )
 
 // Zuzana reads English here, which is Slovak with a sign that nobody sees. So texts have the length that most people
 // see, and a Slovak word without the sign is one that never changes with the language. Whatever is meant to stay Slovak
@@ -134,6 +136,7 @@ test.describe('fits a small phone with large text, a thumb and a screen reader, 
       await page.keyboard.press('Escape') // some screens begin with a sheet
       await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
       expect(await width()).toBe(320)
+      await expect(page.locator('.page')).toHaveAccessibleName(/./)
       found.push(...(await barriers()), ...(await smallTargets()), ...(await unsigned(ownWords)), ...(await breaches()))
       expect(found).toEqual([])
     })

@@ -68,6 +68,16 @@ test('the invitation says why the discounts could not be loaded', async () => {
   await see(error)
 })
 
+test('an invitation that was copied on Android counts as sent', async () => {
+  await page.goto('/?phone=android&share=cancelled')
+  await open('zuzana', '/authed/fullscreen/invite-friends')
+  await button('Odoslať pozvánku').click()
+  await isAt('/authed/fullscreen/invite-friends')
+  await page.evaluate(() => phone.set({ share: 'copied' }))
+  await button('Odoslať pozvánku').click()
+  await see('Pozvánku sme úspešne odoslali')
+})
+
 test('from Poland the discount is given away, and accounts in zloty are told apart', async () => {
   await sandbox('PATCH people/tomasz', { profile: { locale: 'sk' } })
   await open('tomasz', '/authed/fullscreen/invite-friends')

@@ -191,6 +191,18 @@ test('articles are thrown off their stack, and dealt again after the last one', 
   await isAt('/guest/news/rezerva-na-zle-casy')
 })
 
+test('whoever throws articles away with the keyboard keeps the focus in the stack', async () => {
+  await open('zuzana')
+  const isFocused = (name: string | RegExp) => expect(button(name).and(page.locator(':focus'))).toBeVisible()
+  await button(/Zavrieť.*Rezerva na zlé časy/).focus()
+  await page.keyboard.press('Enter')
+  await isFocused(/Zavrieť.*Poplatky zrozumiteľne/)
+  for (let left = 4; left; left--) await page.keyboard.press('Enter')
+  await isFocused('Ukázať znova')
+  await page.keyboard.press('Enter')
+  await isFocused(/Zavrieť.*Rezerva na zlé časy/)
+})
+
 test('a language without a web page of its own reads about discounts in the app', async () => {
   await open('radu')
   await button('Prečítajte si o zľavách').click()

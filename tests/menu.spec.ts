@@ -158,6 +158,16 @@ test("no row of the menu moves when the client's record arrives late", async () 
   expect(await row.boundingBox()).toEqual(place)
 })
 
+test('no row of the menu moves when the accounts arrive late', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/dashboard**', delay: 3000 })
+  await open('matej', '/menu/settings')
+  const row = button('Darčekové kódy')
+  await row.click({ trial: true })
+  const place = await row.boundingBox()
+  await see('Zrušiť účet') // shown only to clients without money
+  expect(await row.boundingBox()).toEqual(place)
+})
+
 test("the menu opens although the client's record cannot be loaded", async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500 })
   await open('zuzana', '/menu/settings')
@@ -407,7 +417,7 @@ test('the chat stands below the header while its screen is shown', async () => {
   await page.keyboard.press('Enter')
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(chat).toBeHidden()
+  await expect(chat.click({ trial: true, timeout: 500 })).rejects.toThrow() // the PIN covers it
   await typePin(page, '1234')
   await see('Som Zuzana.')
   await button('Späť').click()

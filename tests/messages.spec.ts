@@ -1,4 +1,4 @@
-import { expect, isAt, open, page, phoneState, sandbox, test } from './app'
+import { expect, heading, isAt, open, page, phoneState, sandbox, see, test } from './app'
 
 test('a tapped push about news opens its screen and is kept, also when it says the same as the one before', async () => {
   await open('marek')
@@ -15,4 +15,27 @@ test('a tapped push about news opens its screen and is kept, also when it says t
     await isAt('/guest/content')
     await expect.poll(kept).toBe(count)
   }
+})
+
+test('a push about a new article opens the list with it, a push about a new episode opens its page', async () => {
+  await open('marek')
+  await expect.poll(async () => (await phoneState()).topics).toContain('sk_blog')
+  const path = '/api/v1/blog-posts-with-podcasts'
+  const { data } = await (await page.request.get(`/investment${path}?locale=sk`)).json()
+  const [article, episode] = data
+  const publish = (item: object) => sandbox('POST faults', { path, body: { data: [item, ...data] } })
+  const tapPush = (navigate: string) =>
+    page.evaluate((navigate) => {
+      phone.background()
+      phone.tap(phone.push({ title: navigate, data: { navigate } }))
+    }, navigate)
+
+  await publish({ ...article, id: 'novy', title: 'Novinky | Čerstvý článok' })
+  await tapPush('guest_content')
+  await isAt('/guest/content')
+  await see('Čerstvý článok')
+  await sandbox('DELETE faults')
+  await publish({ ...episode, guid: 'kelvo/32', title: '32. Kelvo radí | Čerstvá epizóda' })
+  await tapPush('guest_podcasts_32')
+  await expect(heading('Čerstvá epizóda')).toBeVisible()
 })

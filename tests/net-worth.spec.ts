@@ -73,18 +73,30 @@ test('in zloty, with a lease', async () => {
   await expect(field('Leasingová spoločnosť')).toHaveValue('Przykład Leasing')
 })
 test("what names no currency is in the client's own", async () => {
-  const assets = [{ id: 901, category: 4, name: 'Auto', value: 1500, movables_type: 1, currency: null }]
+  const car = { id: 901, category: 4, name: 'Auto', value: 1500, movables_type: 1, currency: null }
+  const assets = [car, { ...car, id: 902, name: 'Čln', currency: 'GBP' }]
   await sandbox('PATCH people/karel', { finance: { assets } })
   await open('karel', '/pfm/net-worth')
   await button('Hnuteľný majetok').click()
-  await expect(categories().filter({ hasText: 'Auto' }).getByRole('listitem').last()).toContainText('1 500 Kč')
+  await expect(
+    categories().filter({ hasText: 'Auto' }).getByRole('listitem').filter({ hasText: 'Auto' }),
+  ).toContainText('1 500 Kč')
   await button('Upraviť: Auto').click()
   await expect(button('1 500,00 Kč')).toBeVisible()
-  await expect(page.getByRole('combobox', { name: 'Mena' })).toHaveText('CZK (Kč)')
+  const currency = page.getByRole('combobox', { name: 'Mena' })
+  await expect(currency).toHaveText('CZK (Kč)')
+
+  await button('Späť').click() // a currency that the form doesn't offer must be chosen anew
+  await button('Hnuteľný majetok').click()
+  await button('Upraviť: Čln').click()
+  await expect(currency).toHaveText('')
+  await button('Upraviť').last().click()
+  await see('Toto pole je povinné.')
 })
 test('nothing is owned and nothing owed', async () => {
   await open('reka', '/pfm/net-worth')
-  await expect(screen()).toHaveText(/^\s*(Čistý majetok)?\s*Váš čistý majetok0 €\s*Pridať majetok\/záväzok\s*$/)
+  const amount = '(0 €){2}' // once for screen readers
+  await expect(screen()).toHaveText(RegExp(`^(Čistý majetok)?Váš čistý majetok${amount}Pridať majetok/záväzok$`))
 })
 
 /** Each has another number of steps. */

@@ -1,4 +1,19 @@
-import { button, expect, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import {
+  button,
+  expect,
+  isAt,
+  open,
+  page,
+  phoneState,
+  restart,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+  typePin,
+} from './app'
 
 const push = (title: string, body?: string, data: Record<string, unknown> = {}) =>
   page.evaluate((message) => phone.push(message), { title, body, data })
@@ -70,6 +85,22 @@ test('a push of a title alone is a row like others; pulled over its whole width 
   await see('Notifikácia bola vymazaná')
 })
 
+test('of many notifications only those near the screen are drawn; all are marked as read at once', async () => {
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  await page.evaluate(() => {
+    for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
+  })
+  await expect(badge()).toHaveText('60')
+  await expect(button('Správa 100')).toHaveCount(0)
+  await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
+  await expect(button('Správa 100')).toBeInViewport()
+  await expect(screen().getByText('Nové').last()).toBeVisible()
+  await page.locator('header').getByRole('button', { name: 'Označiť všetky ako prečítané' }).click()
+  await expect(screen().getByText('Nové')).toHaveCount(0)
+  await expect(badge()).toBeHidden()
+})
+
 test('who refused notifications and allows them later gets them at once', async () => {
   await open('zuzana', '/authed/accounts')
   await page.evaluate(() => phone.set({ pushPermission: 'denied' }))
@@ -127,4 +158,54 @@ test('deposits are told from an amount on, which other changes keep', async () =
   await box('Zľavy').click()
   await expect.poll(() => saved('exponea', 'discount_notification')).toMatchObject({ is_subscribed: false })
   expect(await saved('exponea', 'deposit_notification')).toMatchObject({ deposit_notification_amount: 250 })
+})
+
+test('while the push service does not answer, the settings open and the language changes', async () => {
+  await open('zuzana')
+  await page.evaluate(() => phone.set({ pushService: 'silent' }))
+  await restart('/menu/notifications/settings')
+  await typePin(page, '1234')
+  await expect(box('Blogy')).toBeChecked()
+  await box('Blogy').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await expect(box('Blogy')).toBeChecked()
+
+  await page.goto('/#/menu/language')
+  await tick('Magyar')
+  await see('Nyelv')
+  await page.evaluate(() => phone.set({ pushService: 'answers' }))
+  await restart()
+  await typePin(page, '1234')
+  await expect.poll(async () => (await phoneState()).topics).toContain('hu_blog')
+  expect((await phoneState()).topics.filter((topic) => topic.startsWith('sk_'))).toEqual([])
+})
+
+test('an iPhone stores the token that the engagement platform needs', async () => {
+  await open('zuzana')
+  const token = () => page.evaluate(() => localStorage.getItem('APN_TOKEN'))
+  await expect.poll(token).toMatch(/^[0-9A-F]{64}$/)
+  await restart()
+  await typePin(page, '1234')
+  const identified = async () => (await phoneState()).customer
+  await expect.poll(identified).toMatchObject({ properties: { apple_push_notification_id: await token() } })
+})
+
+test('on Android every push that waited in the system is kept, and a tapped one opens its screen', async () => {
+  await page.goto('/?phone=android')
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  await see('Nemáte momentálne žiadne notifikácie')
+  await page.evaluate(() => {
+    phone.background()
+    phone.push({ title: 'Prvá', body: 'Jedna', data: {} })
+    phone.push({ title: 'Druhá', body: 'Dva', data: {} })
+    phone.foreground()
+  })
+  await see('Prvá')
+  await see('Druhá')
+  await page.evaluate(() => {
+    phone.background()
+    phone.tap(phone.push({ title: 'Nový článok', data: { navigate: 'guest_content' } }))
+  })
+  await isAt('/guest/content')
 })

@@ -1,5 +1,4 @@
 import {
-  beginAnew,
   button,
   expect,
   field,
@@ -196,6 +195,7 @@ test('a payment is found by a part of its name, whatever is typed', async () => 
   await search.fill('tba 28')
   await button('Znova načítať').click()
   await expect(rows()).toHaveText([/Platba 28/])
+  await expect(page.getByRole('status').getByText('Počet výsledkov: 1')).toBeAttached()
   const names = (await asked()).map(({ name }) => name).filter(Boolean)
   expect(names).toEqual(['ba 2&page=2#', 'tba 28', 'tba 28'])
   const before = (await asked()).length

@@ -80,6 +80,14 @@ test('a known face needs no PIN; whoever would rather type may', async () => {
   await isAt('/authed/accounts')
 })
 
+test('Android asks for the fingerprint in the language of the client', async () => {
+  await page.goto('/?phone=android&language=hu&verify=ask')
+  await startLocked(page, sandbox, 'zuzana', '/', true)
+  await see('Belépés')
+  await button('Mégse').click()
+  await expect(button('To som ja')).toHaveCount(0)
+})
+
 test('a new PIN asks for the old one first', async () => {
   await startLocked(page, sandbox, 'zuzana', '/fullscreen/pin-create')
   await typePin(page, '1234')

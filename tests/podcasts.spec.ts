@@ -35,11 +35,11 @@ test('an episode: played in the list, paused in the bar, resumed on its page, dr
   await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
   await inBar('Pozastaviť').click()
   await expect.poll(sound).toMatchObject({ plays: false })
-  await inBar('Koľko si mesačne odkladať').click()
+  await bar().getByText('Koľko si mesačne odkladať').click()
   await isAt('/guest/podcasts/31')
   await drag(0.5)
   await see('09:12')
-  await button('Prehrať').last().click()
+  await button('Prehrať: Koľko si mesačne odkladať').last().click()
   await expect.poll(sound).toEqual({ second: 553, plays: true })
   await page.getByRole('link', { name: '1:15' }).click()
   await see(/01:1[5-9]/)
@@ -131,7 +131,7 @@ test('the list keeps its place and its filter while one looks at an episode, and
     .getByRole('button', { name: 'Obľúbené' })
     .click()
   await button('Kelvo radí').first().click()
-  const old = button('Otázka z 12. dielu')
+  const old = page.getByText('Otázka z 12. dielu')
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
     await expect(old).toBeInViewport({ timeout: 500 })
@@ -146,4 +146,9 @@ test('the list keeps its place and its filter while one looks at an episode, and
   await isAt('/guest/content')
   await page.goBack()
   await see('Učiteľka, ktorá investuje')
+})
+
+test('an old episode is found when the app starts on its page', async () => {
+  await page.goto('/#/guest/podcasts/12')
+  await expect(page.getByRole('heading', { name: 'Otázka z 12. dielu' })).toBeVisible()
 })

@@ -43,17 +43,30 @@ test('a document opens; one that fails says so, and stays in the list', async ()
   await see('Faktúra za poplatky')
 })
 
-test('a document that comes after the app was locked opens for nobody', async () => {
+test('the list can be used again when the client has left the app with a document open', async () => {
+  await open('zuzana', '/authed/documents')
+  await page.evaluate(() => phone.set({ documents: 'kept open' }))
+  const opened = async () => (await phoneState()).openedFiles.length
+  await button('Výpis za minulý rok').click()
+  await expect.poll(opened).toBe(1)
+  await stayAway(5)
+  await button('Výpis za minulý rok').click()
+  await expect.poll(opened).toBe(2)
+})
+
+test('a document that comes while the app is locked opens after the PIN', async () => {
   await open('zuzana', '/authed/documents')
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })
   const loaded = page.waitForResponse(/base64/)
+  const opened = async () => (await phoneState()).openedFiles.length
   await button('Výpis za minulý rok').click()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await (await loaded).finished()
+  await expect.poll(async () => (await phoneState()).files).toHaveLength(1)
+  expect(await opened()).toBe(0)
   await typePin(page, '1234')
-  await expect(button('Výpis za minulý rok')).toBeVisible()
-  expect((await phoneState()).openedFiles).toEqual([])
+  await expect.poll(opened).toBe(1)
 })
 
 test('a password is changed, and opens the account from then on', async () => {

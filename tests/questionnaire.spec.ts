@@ -1,4 +1,4 @@
-import { button, choose, expect, isAt, open, page, restart, sandbox, see, sent, test, tick } from './app'
+import { beginAnew, button, choose, expect, isAt, open, page, restart, sandbox, see, sent, test, tick } from './app'
 
 /** What somebody does: taps an answer, or types a value into a field. */
 type Answer = string | [field: string, value: string]
@@ -190,6 +190,16 @@ test.describe('a European pension is saved for in', () => {
       await staysAsSent({ ...ofSaver, ...told }, body)
     })
 
+  test('Slovensko, and a guest who returns after the service has forgotten them sees the projection', async () => {
+    await saveIn('Slovensko', ...savers[0]![1])
+    await goOn()
+    const projection = page.locator('dd').first()
+    await expect(projection).toHaveText(/[1-9]/)
+    await beginAnew()
+    await page.reload()
+    await expect(projection).toHaveText(/[1-9]/)
+  })
+
   test('Poľsko, where not everybody may', async () => {
     const reply = (question: string, answer: string) =>
       page.getByRole('group', { name: question }).getByRole('radio', { name: answer }).click()
@@ -217,7 +227,6 @@ test.describe('a European pension is saved for in', () => {
         oipe_already: 1,
         oipe_transfer: 1,
         ike_transfer: 'maybe',
-        years_planned: 9,
       },
       { currency_code: 'PLN', user_age: 58, monthly_amount: 450 },
     )

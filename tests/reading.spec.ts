@@ -28,6 +28,17 @@ test('a guest reads all there is, page by page; a kind that the first pages lack
   expect(await titles()).toHaveLength(33)
 })
 
+test('the search for videos ends when the server repeats its last page', async () => {
+  const path = '/api/v1/blog-posts-with-podcasts'
+  const lastPage = await (await page.request.get(`/investment${path}?page=3`)).json()
+  await sandbox('POST faults', { path, body: lastPage })
+  await page.goto('/#/guest/content')
+  await button('Videá').click()
+  await see(end)
+  const asked = (await sandbox('GET requests')).filter((request: { path: string }) => request.path === path)
+  expect(asked.length).toBeLessThan(20)
+})
+
 test('back from an article one is where one was, and it counts as read', async () => {
   await open('zuzana', '/guest/content')
   await scrollToEnd()
@@ -36,7 +47,7 @@ test('back from an article one is where one was, and it counts as read', async (
   const place = async () => Math.round((await row.boundingBox())!.y)
   const before = await place()
   await sandbox('DELETE requests')
-  await row.getByRole('button', { name: 'Splácať hypotéku' }).click()
+  await row.getByText('Splácať hypotéku').click()
   await isAt('/guest/news/hypoteka-a-investovanie')
   await heading('Splácať hypotéku').waitFor()
   await inHeader('Späť').click()
@@ -49,7 +60,7 @@ test('back from an article one is where one was, and it counts as read', async (
 test('favourites are marked in the list and on the page, and stay without a connection', async () => {
   await open('zuzana', '/guest/content')
   await article('Rezerva na zlé časy').getByRole('button', { name: 'Obľúbené' }).click()
-  await article('Poplatky zrozumiteľne').getByRole('button', { name: 'Poplatky' }).click()
+  await article('Poplatky zrozumiteľne').getByText('Poplatky').click()
   await heading('Poplatky zrozumiteľne').waitFor()
   await inHeader('Obľúbené').click()
   await expect(inHeader('Obľúbené')).toHaveAttribute('aria-pressed', 'true')

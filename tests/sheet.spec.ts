@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { button, expect, field, inSheet, open, test } from './app'
 
 declare const phone: { keyboard(height: number): void }
 const keyboard = (page: Page, height: number) => page.evaluate((height) => phone.keyboard(height), height)
@@ -65,4 +65,19 @@ test('a sheet is closed by its grip, with a tap or a pull; one that begins with 
   await expect(page.getByRole('textbox')).toBeFocused()
   await grip.first().click()
   await expect(page.getByRole('textbox')).toBeHidden()
+})
+
+test('a sheet that opens while somebody types leaves the page behind it at its full height', async ({ page }) => {
+  const height = () => page.evaluate(() => document.body.clientHeight)
+  await open('zuzana', '/pfm/dashboard')
+  await button('Pridať').click()
+  await page.getByRole('navigation').getByRole('button', { name: 'Výdavok' }).click()
+  await inSheet('5').click()
+  await inSheet('Hotovo').click()
+  await field('Popis platby').focus()
+  await keyboard(page, 300)
+  await expect.poll(height).toBe(544)
+  await button('Výdavok').click()
+  await expect(inSheet('Hotovo')).toBeVisible()
+  expect(await height()).toBe(844)
 })

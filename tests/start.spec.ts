@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import { Linter } from 'eslint'
 import { startSize } from '../scripts/start-size.mjs'
 import { button, expect, heading, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
 
@@ -41,4 +43,18 @@ test('what the server changed in the texts comes with the next screen, and stand
   await expect(button('Prehľad')).toBeVisible()
   await restart()
   await expect(heading('Vitajte')).toBeVisible()
+})
+
+test('on an Android that is too old for the app, a page says what to update', async ({ browser, baseURL }) => {
+  const userAgent = 'Mozilla/5.0 (Linux; Android 9; wv) AppleWebKit/537.36 Chrome/95.0.4638.50 Mobile Safari/537.36'
+  const context = await browser.newContext({ userAgent, locale: 'hu-HU', baseURL })
+  const page = await context.newPage()
+  await page.goto('/old-web-view.html')
+  await expect(page.getByText('Google Chrome')).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Frissítés' })).toHaveAttribute('href', /id=com\.android\.chrome$/)
+  await context.close()
+
+  const script = readFileSync('public/old-web-view.html', 'utf8').match(/<script>(.*)<\/script>/s)![1]!
+  const oldSyntax = { languageOptions: { ecmaVersion: 5, sourceType: 'script' } } as const
+  expect(new Linter().verify(script, oldSyntax)).toEqual([])
 })

@@ -98,3 +98,16 @@ test("no way back shows a host's account as one's own, nor one's own as the host
   await expect(screen()).toContainText('Novi auto')
   expect(Object.keys((await phoneState()).preferences)).not.toContain('cache_account_2100401001')
 })
+
+test('what a link has interrupted leaves no step that does nothing', async () => {
+  await open('zuzana', '/pfm/transactions')
+  await button('REŠTAURÁCIA TRI PIVONKY').click()
+  await button('Rozdeliť platbu').click()
+  await expect(heading('Rozdeliť platbu')).toBeVisible()
+  await follow('activities/invoices')
+  await expect(heading('Dokumenty')).toBeVisible()
+  await button('Späť').click()
+  await expect(heading('Detail platby')).toBeVisible()
+  await button('Späť').click()
+  await isAt('/pfm/transactions')
+})

@@ -31,6 +31,13 @@ const addAsset = (...choices: string[]) =>
     await open('zuzana', '/pfm/net-worth')
     for (const choice of ['Pridať majetok/záväzok', ...choices]) await button(choice).click()
   }
+async function addExpense() {
+  await open('zuzana', '/pfm/dashboard')
+  await button('Pridať').click()
+  await page.getByRole('navigation').getByRole('button', { name: 'Výdavok' }).click()
+  await page.getByRole('button', { name: '5', exact: true }).click()
+  await button('Hotovo').click()
+}
 async function divide() {
   await open('zuzana', '/pfm/transactions/9002')
   await button('Rozdelená platba').click()
@@ -82,6 +89,20 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/nw-subcategories': addAsset('Pridať majetok', 'Investície a sporenie'),
   '/pfm/nw-fonds': addAsset('Pridať majetok', 'Investície a sporenie', 'Podielové fondy'),
   '/pfm/create-asset-liability': addAsset('Pridať majetok', 'Nehnuteľnosti', '3-izbový byt'),
+  '/pfm/transactions/new': addExpense,
+  '/pfm/transactions/new/account': async () => {
+    await addExpense()
+    await button(/^Účet/).click()
+  },
+  '/pfm/transactions/new/category': async () => {
+    await addExpense()
+    await button(/^Kategória/).click()
+  },
+  '/pfm/transactions/new/subcategory/:catId': async () => {
+    await addExpense()
+    await button(/^Kategória/).click()
+    await button('Jedlo').click()
+  },
   '/pfm/transactions/:id': '/pfm/transactions/1254',
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,

@@ -12,7 +12,7 @@ export const beneficiaries: Routes = {
     return {
       beneficiaries_type: named.length ? 'custom' : 'by-law',
       beneficiaries: named.map(beneficiaryOf),
-      pendingChangeRequest: isWaiting(person, 'beneficiaries') ? { state: 'confirmed' } : {},
+      pendingChangeRequest: isWaiting(person, 'beneficiaries') ? { state: 'confirmed' } : null,
     }
   },
   'A POST /api/v1/auth/settings/accounts/oipe/beneficiaries': {

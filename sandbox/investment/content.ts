@@ -8,16 +8,16 @@ interface Article {
   type: 'blog'
   id: string
   title: string
-  url: string
-  published_at: string
-  category: { name: string }
-  author: { name: string }
-  authors: { name: string; image_thumb: string }[]
-  image: { path: string }
-  image_thumb: string
-  intro: string
+  url?: string
+  published_at?: string
+  category?: { name: string }
+  author?: { name: string }
+  authors?: { name: string; image_thumb: string }[]
+  image?: { path: string }
+  image_thumb?: string
+  intro?: string
   content: string
-  minutes_to_read: number
+  minutes_to_read?: number
   youtube_video_hash?: string
   yt_video_duration_in_minutes?: number
 }
@@ -25,15 +25,18 @@ interface Podcast {
   type: 'podcast'
   guid: string
   title: string
-  link: string
-  pubDate: string
-  description: string
-  enclosure: { '@attributes': { url: string; type: string; length: string } }
-  itunes: { duration?: string; image: string[] }
-  media: { '@attributes': { url: string } }
+  link?: string
+  pubDate?: string
+  description?: string
+  enclosure: { '@attributes': { url: string; type: string; length?: string } }
+  itunes?: { duration?: string; image: string[] }
+  media?: { '@attributes': { url: string } }
   iframe: { html: string }
 }
 type Source = Omit<(typeof seed.articles)[number], 'video'> & { video?: string }
+
+/** Weekly articles and episodes whose number ends with 5 have only the fields that the service always sends. */
+const hasGaps = (id: string) => /^(trhy-v-kocke-)?\d*5$/.test(id)
 
 const filled = (text: string, values: Record<string, string | number>) =>
   text.replace(/\{(\w+)\}/g, (hole, name: string) => String(values[name] ?? hole))
@@ -54,6 +57,7 @@ function articleOf(
   const files = `${origin}/_sandbox/files`
   const texts = { title: inLanguage(title, locale), web: `${origin}/_sandbox/web`, files }
   const [intro, content] = inLanguage(seed.article_text as unknown as { sk: string; en: string }, locale)
+  if (hasGaps(id)) return { type: 'blog', id, title: texts.title, content: filled(content!, texts) }
   return {
     type: 'blog',
     id,
@@ -90,6 +94,15 @@ function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: E
   const link = `${origin}/_sandbox/web/sk/podcast/${id}`
   const day = addDays(dayOf(now(world)), -days_ago)
   const url = `${origin}/_sandbox/files/podcast-${id}-${seconds}.wav`
+  const iframe = { html: '<iframe></iframe>' }
+  if (hasGaps(id))
+    return {
+      type: 'podcast',
+      guid: `kelvo/${id}`,
+      title,
+      enclosure: { '@attributes': { url, type: 'audio/wav' } },
+      iframe,
+    }
   return {
     type: 'podcast',
     guid: `kelvo/${id}`,
@@ -100,7 +113,7 @@ function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: E
     enclosure: { '@attributes': { url, type: 'audio/wav', length: String(seconds * 32_000) } },
     itunes: { duration, image: duration ? [picture] : [] },
     media: { '@attributes': { url: picture } },
-    iframe: { html: '<iframe></iframe>' },
+    iframe,
   }
 }
 
@@ -140,7 +153,7 @@ export const content: Routes = {
     return { data: articleOf(call, sources.find((source) => source.id === id) ?? unknown) }
   },
   'A GET /api/v1/blog/recommended-blog-posts-for-watch-later': (call) => {
-    const ids = call.person.watch_later ?? seed.articles.slice(1, 6).map(({ id }) => id)
+    const ids = call.person.watch_later ?? [...seed.articles.slice(1, 5), weekly.at(-5)!].map(({ id }) => id)
     const chosen = sources.filter(({ id }) => ids.includes(id)).map((source) => articleOf(call, source))
     return {
       data: chosen.map(({ id, title, image, minutes_to_read, category }) => ({

@@ -1,7 +1,7 @@
 import { paymentCode } from '../files/qr.ts'
 import type { Currency } from '../money.ts'
 import type { HeldAccount, Person } from '../people.ts'
-import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import { Content, refuse, type Routes, type SignedCall } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
 import { send } from '../world.ts'
 import { visibleAccount } from './sharing.ts'
@@ -40,7 +40,7 @@ export const deposits: Routes = {
   },
   'A GET /api/v1/currencies/{currency}/account': ({ person, params }) =>
     collectionAccount(params.currency as Currency, person),
-  'A GET /api/v1/auth/accounts/{number}/qr-code': qrCode,
+  'A GET /api/v1/auth/accounts/{number}/qr-code': (call) => new Content('text/plain', qrCode(call)),
   'A POST /api/v1/auth/accounts/{number}/qr-code/send': (call) => {
     const text = 'V prílohe nájdete QR kód na platbu.'
     send(call.world, { to: call.person.profile.email, kind: 'email', purpose: 'qr-code', text, picture: qrCode(call) })

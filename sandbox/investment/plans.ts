@@ -9,7 +9,7 @@ import { amountsOf, answersOf, inEveryCurrency, limitsFor, monthsSpent, planHash
 const accountOf = ({ person, params }: SignedCall) =>
   person.accounts.find(({ number }) => number === params.number) ?? refuse(404, 'Účet sa nenašiel.')
 
-const waiting = (person: Person, { number }: HeldAccount) => (isWaiting(person, number) ? { state: 'confirmed' } : {})
+const waiting = (person: Person, { number }: HeldAccount) => (isWaiting(person, number) ? { state: 'confirmed' } : null)
 
 /** What both screens are told of an account. */
 const common = (account: HeldAccount) => ({

@@ -1,4 +1,4 @@
-import { refuse, type Routes } from '../routes.ts'
+import { Content, refuse, type Routes } from '../routes.ts'
 import { openSession, sendCode, sessionOf, signInFirst, useCodes } from '../world.ts'
 
 /** Sign-in, its SMS code, and the life of a token. */
@@ -21,6 +21,7 @@ export const session: Routes = {
     const { person, expired } = sessionOf(world, token)
     if (expired) signInFirst()
     sendCode(world, person, 'sign-in', 'sms')
+    return new Content('text/plain', 'OK')
   },
   'POST /api/v1/auth/2fa/verify': {
     takes: 'code',

@@ -113,8 +113,9 @@ const options: { [name in keyof Settings]?: [label: string, ...values: string[]]
   biometrics: ['Biometrics', 'none', 'face-recognition', 'face-authentication', 'iris', 'touch', 'fingerprint'],
   verify: ['Recognises me', 'yes', 'no', 'ask'],
   pushPermission: ['Pushes allowed', 'prompt', 'granted', 'denied'],
+  pushService: ['Push service', 'answers', 'silent'],
   tracking: ['Tracking', 'authorized', 'denied'],
-  share: ['Share sheet', 'done', 'cancelled'],
+  share: ['Share sheet', 'done', 'copied', 'cancelled'],
 }
 async function showPhone() {
   const { settings, offline } = await app().phone.state()

@@ -36,20 +36,39 @@ export const statusBar = {
 export const splash = { SplashScreen: { show: done, hide: done } }
 
 let resizeMode = 'native'
+let shownHeight = 0
 export const keyboard = {
   Keyboard: {
-    setResizeMode: ({ mode }: { mode: string }) => void (resizeMode = mode),
+    setResizeMode({ mode }: { mode: string }) {
+      if (platform === 'android') throw new Error('Not implemented on Android.')
+      resizeMode = mode
+    },
     getResizeMode: () => ({ mode: resizeMode }),
     hide: () => moveKeyboard(0),
   },
 }
+/** The shell shortens the page by the keyboard when the keyboard moves, and only then. */
+function resizePage() {
+  if (resizeMode === 'native') document.body.style.height = shownHeight ? `calc(100% - ${shownHeight}px)` : ''
+}
 export function moveKeyboard(keyboardHeight: number) {
+  shownHeight = keyboardHeight
+  setTimeout(resizePage, 10)
   for (const when of ['Will', 'Did']) {
     const event = `keyboard${when}${keyboardHeight ? 'Show' : 'Hide'}`
-    emit(`Keyboard.${event}`, keyboardHeight ? { keyboardHeight } : {})
-    window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })) // the screen toolkit listens here
+    const tell = () => {
+      emit(`Keyboard.${event}`, keyboardHeight ? { keyboardHeight } : {})
+      window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })) // the screen toolkit listens here
+    }
+    if (when === 'Will') tell()
+    else setTimeout(tell, 250)
   }
 }
+const isTextField = (element: EventTarget | null) =>
+  element instanceof Element && element.matches('textarea, input:not([type=checkbox], [type=radio])')
+addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (shownHeight && isTextField(target) && !isTextField(relatedTarget)) moveKeyboard(0)
+})
 
 const kinds = { none: 0, touch: 1, 'face-recognition': 2, fingerprint: 3, 'face-authentication': 4, iris: 5 }
 const refusal = (message: string, code: string) => Object.assign(new Error(message), { code })
@@ -61,10 +80,12 @@ export const biometrics = {
         return { isAvailable: true, biometryType, biometryTypes: [biometryType], deviceIsSecure: true, code: '' }
       return { isAvailable: false, biometryType, biometryTypes: [], deviceIsSecure: true, code: 'biometryNotAvailable' }
     },
-    async internalAuthenticate({ reason = 'Kelvo' }: { reason?: string }) {
+    async internalAuthenticate({ reason = '', androidTitle, cancelTitle }: Record<string, string | undefined>) {
       const { biometrics, verify } = settings()
       if (biometrics === 'none') throw refusal('No biometrics on this phone', 'biometryNotAvailable')
-      const known = verify === 'ask' ? await ask(reason, { 'To som ja': true, Zrušiť: false }) : verify === 'yes'
+      const onAndroid = [androidTitle ?? 'Fingerprint Authentication', cancelTitle ?? 'Cancel'] as const
+      const [question, no] = platform === 'android' ? onAndroid : [reason, 'Zrušiť']
+      const known = verify === 'ask' ? await ask(question, { 'To som ja': true, [no]: false }) : verify === 'yes'
       if (!known) throw refusal('Cancelled by the user', 'userCancel')
     },
   },
@@ -86,6 +107,10 @@ export const clipboard = {
       await remember('clipboard', string)
       // the browser refuses while its window is not in front
       await navigator.clipboard?.writeText(string).catch(() => {})
+    },
+    read() {
+      if (!state.clipboard) throw new Error('There is no data on the clipboard')
+      return { value: state.clipboard, type: 'text/plain' }
     },
   },
 }

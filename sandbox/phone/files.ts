@@ -1,5 +1,5 @@
 import { showTab } from './outside.ts'
-import { automated, platform, remember, state } from './state.ts'
+import { automated, platform, remember, settings, state } from './state.ts'
 
 const addressOf = ({ directory, path }: { directory: string; path: string }) => `file:///${directory}/${path}`
 function find(address: string) {
@@ -30,6 +30,7 @@ export const opener = {
       const { path, data } = find(filePath)
       await remember('openedFiles', [...state.openedFiles, { path, type: contentType }])
       if (!automated) showTab(await addressInBrowser(data, contentType))
+      if (platform === 'ios' && settings().documents === 'kept open') await new Promise(() => {})
     },
   },
 }

@@ -1,6 +1,6 @@
 import { emit } from './bridge.ts'
 import { drawHomeScreen } from './sheet.ts'
-import { remember } from './state.ts'
+import { platform, remember } from './state.ts'
 
 export const app = {
   App: {
@@ -20,13 +20,14 @@ function tellPage(event: 'pause' | 'resume') {
   emit(`App.${event}`)
   document.dispatchEvent(new Event(event))
 }
+/** An iPhone tells the page first when the app comes back, Android when it goes. */
 function noteChange() {
   const isActive = !left && !document.hidden
   if (isActive === active) return
   active = isActive
-  if (isActive) tellPage('resume')
-  emit('App.appStateChange', { isActive })
-  if (!isActive) tellPage('pause')
+  const steps = [() => emit('App.appStateChange', { isActive }), () => tellPage(isActive ? 'resume' : 'pause')]
+  if (isActive === (platform === 'ios')) steps.reverse()
+  steps.forEach((step) => step())
 }
 document.addEventListener('visibilitychange', noteChange)
 
@@ -34,9 +35,11 @@ export function leave() {
   left = true
   noteChange()
 }
+/** On Android, the link or push that opens the app again arrives before the event of the return. */
 export function enter() {
   left = false
-  noteChange()
+  if (platform === 'android') queueMicrotask(noteChange)
+  else noteChange()
 }
 
 /** A web address that belongs to the app, tapped somewhere on the phone. */

@@ -1,3 +1,4 @@
+import { bankingApps } from '../../scripts/phone/declarations.ts'
 import { automated, platform, remember, settings, state } from './state.ts'
 
 // Everything that leads out of the app: addresses, other apps, the share sheet, the phone's own settings.
@@ -53,7 +54,11 @@ export const addresses = {
 
 export const launcher = {
   AppLauncher: {
-    canOpenUrl: () => ({ value: settings().bankingApps }),
+    /** The phone says nothing about an app that the native project does not declare. */
+    canOpenUrl({ url }: { url: string }) {
+      const isDeclared = bankingApps.some((app) => platform !== 'web' && app[platform] === url)
+      return { value: isDeclared && settings().bankingApps }
+    },
     async openUrl({ url }: { url: string }) {
       await goOut('system', url)
       return { completed: true }
@@ -64,7 +69,10 @@ export const launcher = {
 export const share = {
   Share: {
     async share({ title, text, url }: { title: string; text?: string; url?: string }) {
-      if (settings().share === 'cancelled') throw new Error('Share canceled')
+      const { share } = settings()
+      if (share === 'copied') await remember('clipboard', [text, url].filter(Boolean).join(' '))
+      // Android's shell can't tell the two apart.
+      if (share === 'cancelled' || (share === 'copied' && platform === 'android')) throw new Error('Share canceled')
       await remember('shared', [...state.shared, { title, text, url }])
       return { activityType: '' }
     },

@@ -7,7 +7,7 @@ import { identity } from './identity.ts'
 import { app, back, enter, leave, openInApp } from './life.ts'
 import { connect, network } from './network.ts'
 import { addresses, launcher, share } from './outside.ts'
-import { arrive, listen, push, tap, topics } from './push.ts'
+import { arrive, listen, push, registerAtApple, tap } from './push.ts'
 import { choose, forgetAll, platform, ready, remember, restoreBackup, settings, state } from './state.ts'
 import type { PhoneState, Push, Settings } from './state.ts'
 import { preferences, secure } from './storage.ts'
@@ -36,12 +36,11 @@ const services = {
   tracking,
   pushIcon,
   push,
-  topics,
   identity,
   engagement,
   analytics,
 }
-type Service = keyof typeof services | 'registration'
+type Service = keyof typeof services | 'topics'
 
 if (platform !== 'web') {
   const plugins: Plugins = Object.assign({}, ...Object.values(services))
@@ -51,6 +50,7 @@ if (platform !== 'web') {
     if (state.failing.includes(service)) throw new Error(`The phone's service "${service}" fails`)
   })
   void ready.then(listen)
+  if (platform === 'ios') void ready.then(registerAtApple)
 }
 
 /** One after another, and only once the phone remembers what it knew. */

@@ -3,16 +3,43 @@ import { enter, isActive } from './life.ts'
 import { ask, drawHomeScreen } from './sheet.ts'
 import { choose, platform, type Push, remember, settings, state } from './state.ts'
 
-/** Apple's phones put their own record among the sender's data. */
-const asSent = ({ title, body, ...push }: Push) => {
+type Data = Record<string, unknown>
+
+/** The sender's data arrive on Android as texts. */
+const asTexts = (data: Data) =>
+  Object.fromEntries(
+    Object.entries(data).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
+  )
+const onApple = ({ id, title = '', body = '', data }: Push) => {
   const aps = { alert: { title, body } }
-  return { title, body, ...push, data: platform === 'ios' ? { aps, ...push.data } : push.data }
+  return { id, title, subtitle: '', body, data: { aps, ...data } }
 }
+/** Android tells less about a push each time: all while it arrives, then no data, and no title when it is tapped. */
+const forms = {
+  arriving: ({ id, title, body, data }: Push) => ({ id, title, body, data: asTexts(data) }),
+  shown: ({ id, title, body }: Push) => {
+    const data = { 'android.title': title, 'android.text': body }
+    return { id: '0', tag: `FCM-Notification:${id}`, title, body, data }
+  },
+  tapped: ({ id, data }: Push) => ({ id, data: { from: '/topics/all', ...asTexts(data) } }),
+}
+const asSent = (push: Push, form: keyof typeof forms) => (platform === 'ios' ? onApple : forms[form])(push)
+
+/** An iPhone waits for the push service as long as it takes; Android makes up for it later. */
+const answer = () => (settings().pushService === 'silent' ? new Promise(() => {}) : undefined)
 
 async function pushToken() {
+  await answer()
   if (!state.pushToken) await remember('pushToken', `phone-${crypto.randomUUID()}`)
   listen()
   return state.pushToken
+}
+const tellToken = () => emit('FirebaseMessaging.tokenReceived', { token: state.pushToken }, true)
+/** An iPhone gets both tokens at every start, also when pushes are not allowed. */
+export async function registerAtApple() {
+  const token = (await pushToken()).replaceAll(/phone|-/g, '').toUpperCase()
+  emit('FirebaseMessaging.apnsTokenReceived', { token: token + token }, true)
+  tellToken()
 }
 
 let sender: EventSource | undefined
@@ -37,7 +64,8 @@ export function listen() {
 
 export function arrive(push: Push) {
   if (settings().pushPermission !== 'granted') return
-  if (isActive()) return void emit('PushNotifications.pushNotificationReceived', asSent(push))
+  if (isActive())
+    return void emit('FirebaseMessaging.notificationReceived', { notification: asSent(push, 'arriving') }, true)
   void remember('delivered', [...state.delivered, push])
   showDelivered()
 }
@@ -49,7 +77,7 @@ export function tap(id: string) {
     state.delivered.filter((other) => other !== push),
   )
   enter()
-  emit('PushNotifications.pushNotificationActionPerformed', { actionId: 'tap', notification: asSent(push) }, true)
+  emit('FirebaseMessaging.notificationActionPerformed', { actionId: 'tap', notification: asSent(push, 'tapped') }, true)
 }
 const showDelivered = () =>
   drawHomeScreen(
@@ -62,8 +90,16 @@ const showDelivered = () =>
 document.addEventListener('pause', showDelivered)
 
 const permission = () => ({ receive: settings().pushPermission })
+/** Android's shell does not wait for the push service, and never says that it refuses. */
+async function changeTopics(change: () => unknown) {
+  if (platform === 'android') return void (settings().pushService === 'silent' || change())
+  await answer()
+  if (state.failing.includes('topics')) throw new Error('The push service refuses')
+  await isReached
+  await change()
+}
 export const push = {
-  PushNotifications: {
+  FirebaseMessaging: {
     checkPermissions: permission,
     async requestPermissions() {
       if (settings().pushPermission === 'prompt') {
@@ -72,40 +108,28 @@ export const push = {
       }
       return permission()
     },
-    async register() {
-      if (state.failing.includes('registration'))
-        return void emit('PushNotifications.registrationError', { error: 'The push service does not answer' })
-      const value = await pushToken()
-      if (platform === 'android') return void emit('PushNotifications.registration', { value })
-      const appleToken = value.replace('phone', 'apple')
-      localStorage.setItem('APN_TOKEN', appleToken)
-      emit('PushNotifications.registration', { value: appleToken })
+    async getToken() {
+      const isNew = !state.pushToken
+      const token = await pushToken()
+      if (isNew) tellToken()
+      return { token }
     },
-    getDeliveredNotifications: () => ({ notifications: state.delivered.map(asSent) }),
-    removeAllDeliveredNotifications: () => remember('delivered', []),
-  },
-}
-
-export const topics = {
-  FCM: {
-    getToken: async () => ({ token: await pushToken() }),
-    async subscribeTo({ topic }: { topic: string }) {
-      await isReached
-      await remember('topics', [...new Set([...state.topics, topic])])
-      return { message: `subscribed to topic ${topic}` }
-    },
-    async unsubscribeFrom({ topic }: { topic: string }) {
-      await remember(
-        'topics',
-        state.topics.filter((other) => other !== topic),
-      )
-      return { message: `unsubscribed from topic ${topic}` }
-    },
-    async deleteInstance() {
+    async deleteToken() {
+      await answer()
       await remember('topics', [])
       await remember('pushToken', '')
       listen()
-      return true
     },
+    getDeliveredNotifications: () => ({ notifications: state.delivered.map((push) => asSent(push, 'shown')) }),
+    removeAllDeliveredNotifications: () => remember('delivered', []),
+    subscribeToTopic: ({ topic }: { topic: string }) =>
+      changeTopics(() => remember('topics', [...new Set([...state.topics, topic])])),
+    unsubscribeFromTopic: ({ topic }: { topic: string }) =>
+      changeTopics(() =>
+        remember(
+          'topics',
+          state.topics.filter((other) => other !== topic),
+        ),
+      ),
   },
 }

@@ -5,9 +5,13 @@ export interface Settings {
   biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
   verify: 'yes' | 'no' | 'ask'
   pushPermission: 'prompt' | 'granted' | 'denied'
+  /** Silent: it never answers, as without a connection. */
+  pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
-  share: 'done' | 'cancelled'
+  share: 'done' | 'copied' | 'cancelled'
+  /** The document stays open. On an iPhone it closes when the user leaves the app. */
+  documents: 'closed' | 'kept open'
   identity: { STATUS: string; REASON: string } | 'ask'
 }
 export interface Push {
@@ -45,9 +49,11 @@ const defaults: Settings = {
   biometrics: platform === 'android' ? 'fingerprint' : 'face-recognition',
   verify: automated ? 'yes' : 'ask',
   pushPermission: 'granted',
+  pushService: 'answers',
   tracking: 'authorized',
   bankingApps: true,
   share: 'done',
+  documents: 'closed',
   identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
 }
 /** `?verify=no&bankingApps=false` */

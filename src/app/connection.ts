@@ -1,7 +1,6 @@
 import { Network } from '@capacitor/network'
 import { ref } from 'vue'
 import { logFailure } from '../core/log'
-import { refresh } from '../ui/frame'
 
 const PATIENCE = 3000
 
@@ -11,10 +10,7 @@ let pendingSwitch: ReturnType<typeof setTimeout> | undefined
 /** Nothing has been loaded yet: only the screen's button leads on. */
 let beganOffline = false
 
-export function leaveOffline() {
-  isOffline.value = beganOffline = false
-  void refresh.value?.()
-}
+export const leaveOffline = () => void (isOffline.value = beganOffline = false)
 
 /** A lost connection may come back within three seconds; then the offline screen takes over until it does. */
 export async function detectNetworkConnection() {

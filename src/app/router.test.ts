@@ -1,15 +1,15 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test } from 'vitest'
+import { guardLockedScreens } from '../session/lock'
 import { useUserStore } from '../session/user'
-import { followLifecycle } from './lifecycle'
 import { makeRouter } from './router'
 
 test('while the app is locked, every screen leads to the PIN but those that hold nothing of a client', async () => {
   setActivePinia(createPinia())
   useUserStore().$patch({ JWT: 'a', userPin: '1111' })
   const router = makeRouter(true)
-  followLifecycle(router)
+  guardLockedScreens(router)
   const opened: unknown[] = []
   router.beforeEach(({ name }) => {
     opened.push(name)

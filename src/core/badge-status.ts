@@ -11,17 +11,14 @@ const kindOf = (type: string) => (type[0]!.toUpperCase() + type.slice(1)) as Kin
 
 /** Knows which items are new, and which of them were seen. */
 export const BadgeStatus = {
-  /** By its tag. */
-  async isNew(tag: string) {
-    const kind = kindOf(tag.split('_')[0]!)
-    return (await tags('new', kind)).includes(tag) && !(await tags('seen', kind)).includes(tag)
+  /** The tags of all that are new and unseen. */
+  async unseen(kind: Kind) {
+    const seen = new Set(await tags('seen', kind))
+    return (await tags('new', kind)).filter((tag) => !seen.has(tag))
   },
 
   /** How many are new and unseen; nothing instead of 0. */
-  async get(kind: Kind) {
-    const seen = new Set(await tags('seen', kind))
-    return (await tags('new', kind)).filter((tag) => !seen.has(tag)).length || ''
-  },
+  get: async (kind: Kind) => (await BadgeStatus.unseen(kind)).length || '',
 
   /** Several items are marked one after another: each call adds to what the one before has stored. */
   async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
@@ -31,5 +28,10 @@ export const BadgeStatus = {
     if (!seen.includes(tag) && (await tags('new', kind)).includes(tag))
       await preferences.set(`seen${kind}Ids`, [...seen, tag])
     WEmitter.eventBus.emit('hideNewTag', tag)
+  },
+
+  async markAllRead(kind: Kind) {
+    await preferences.set(`seen${kind}Ids`, [...(await tags('seen', kind)), ...(await BadgeStatus.unseen(kind))])
+    WEmitter.eventBus.emit('refreshBadges')
   },
 }

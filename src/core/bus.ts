@@ -17,8 +17,6 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  /** How many push topics have been moved to another language. */
-  updateLoader: { counter: number; topics: number }
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
 type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]

@@ -3,13 +3,25 @@ import 'dayjs/locale/sk'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import relativeTime from 'dayjs/plugin/relativeTime'
-import { shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
 import type { Language, TextKey } from './texts'
+import { isVisible } from './visible'
 
 dayjs.extend(customParseFormat)
 dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale('sk')
+
+/** Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day. */
+const today = ref('')
+dayjs.extend((_, { prototype }: { prototype: any }) => {
+  const { parse } = prototype
+  prototype.parse = function (config: { date?: unknown }) {
+    if (config.date === undefined) void today.value
+    parse.call(this, config)
+  }
+})
+watch(isVisible, () => (today.value = new Date().toDateString()), { immediate: true })
 
 /** Dates in the app's language. Days and months are added by the calendar: 31 January and a month is 28 February. */
 export { dayjs }
@@ -90,8 +102,8 @@ export const formatRelativeDay = (date: ConfigType) => inWords(date).fromNow()
 /** "29. marca 2026": dayjs does not decline the month. */
 export const formatLongDay = (date: ConfigType) =>
   new Intl.DateTimeFormat(spoken.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
-/** "29. mar 2026 14:30" */
-export const formatShortDateTime = (date: ConfigType) => inWords(date).format('lll')
+/** "29. mar 2026 14:30", or nothing without a date. */
+export const formatShortDateTime = (date?: string) => (date ? inWords(date).format('lll') : '')
 /** A month that stands at the start: "Marec 2026", "Mar '26" */
 export function formatMonth(date: ConfigType, format: string) {
   const text = inWords(date).format(format)

@@ -3,6 +3,8 @@ export interface CurrencyOption {
   value: string
   symbol: string
 }
+/** Nothing is chosen: `QvfDropdown` stays empty. */
+export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 /** The currencies of deposits and plans. */
 export const CURRENCY_OPTIONS = [
   { key: 'EUR', value: 'EUR (€)', symbol: '€' },

@@ -1,9 +1,10 @@
 import { CancelledError } from '@tanstack/vue-query'
 import axios, {
-  type AxiosError,
+  AxiosError,
   type AxiosRequestConfig,
   type AxiosResponse,
   CanceledError,
+  type InternalAxiosRequestConfig,
   isAxiosError,
   isCancel,
 } from 'axios'
@@ -21,12 +22,26 @@ export type RequestSettings = AxiosRequestConfig
 type HttpReply<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
-/** The one client of both back ends. Screens and stores use `wHttp`. An answer that is no JSON is a failure. */
+/**
+ * Plain text such as "OK" is a valid body: many callers don't read it. HTML is a failure, since it may be the sign-in page
+ * of a hotel's network. So is incomplete JSON.
+ */
+function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse }, body: unknown) {
+  if (typeof body !== 'string' || !body) return body
+  try {
+    return JSON.parse(body) as unknown
+  } catch (failure) {
+    if (!/^\s*[<{[]/.test(body)) return body
+    throw AxiosError.from(failure as Error, AxiosError.ERR_BAD_RESPONSE, this, null, this.response)
+  }
+}
+
+/** The one client of both back ends. Screens and stores use `wHttp`. */
 export const http = axios.create({
   baseURL: settings.apiBaseUrl,
   timeout: 60_000,
   responseType: 'json',
-  transitional: { silentJSONParsing: false },
+  transformResponse: readBody,
 })
 
 /** Calls of the personal-finance service pass this as their last argument. */
@@ -109,7 +124,7 @@ export const wHttp = {
   delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
 }
 
-/** The request was cancelled by the app itself, as by a sign-out: nobody is told. */
+/** True if the app itself has cancelled the request, for example at a sign-out. Show no error then. */
 export const isCancelled = (failure: unknown) => isCancel(failure) || failure instanceof CancelledError
 
 /** An answer that lacks what was asked for must not pass for "there is nothing". */

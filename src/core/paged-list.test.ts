@@ -52,6 +52,18 @@ test('puts new rows in front and misses none of the next page', async () => {
   expect(ids(list)).toEqual([0, 1, 2, 3])
 })
 
+test('a call that a newer one has replaced ends when the newer one has', async () => {
+  const answers: ((rows: Row[]) => void)[] = []
+  const list = new PagedList({ load: () => new Promise<Row[]>((answer) => answers.push(answer)), key })
+  const seen = list.loadMore().then(() => ids(list))
+  const newer = list.refresh()
+  answers[0]!(rows(1))
+  await Promise.resolve()
+  answers[1]!(rows(2))
+  await newer
+  expect(await seen).toEqual([2])
+})
+
 test('a page that is not full is the last one where pages have a size', async () => {
   pages[2] = rows(3)
   const list = new PagedList({ load, key, size: 2 })

@@ -16,10 +16,19 @@ export class PagedList<T> {
   isComplete = false
   private page = 0
   private readonly load: (page: number, isForNew?: boolean) => Promise<T[] | undefined>
+  private newestCall?: Promise<T[] | undefined>
 
   constructor(private readonly pages: Pages<T>) {
     this.load = onlyLatest(pages.load)
     return shallowReactive(this)
+  }
+
+  /** If a newer call replaces this one, it resolves with undefined after the newer one has ended. */
+  private async ask(page: number, isForNew?: boolean) {
+    let call = (this.newestCall = this.load(page, isForNew))
+    const loaded = await call
+    while (!loaded && call !== this.newestCall) await (call = this.newestCall).catch(() => {})
+    return loaded
   }
 
   loadMore() {
@@ -33,7 +42,8 @@ export class PagedList<T> {
 
   /** Asks for the first page again and puts in front what is new in it. */
   async loadNew() {
-    const loaded = await this.load(1, true)
+    if (!this.page) return this.refresh()
+    const loaded = await this.ask(1, true)
     if (loaded) this.rows = [...this.missing(loaded, this.rows), ...this.rows]
   }
 
@@ -45,7 +55,7 @@ export class PagedList<T> {
   }
 
   private async take(page: number) {
-    const loaded = await this.load(page)
+    const loaded = await this.ask(page)
     if (!loaded) return
     const before = page === 1 ? [] : this.rows
     this.rows = [...before, ...this.missing(loaded, before)]

@@ -18,8 +18,8 @@ export const remembered = {
       firebaseTokenOnDevice: '',
       firebaseNotificationsSettings: [] as object[],
       areOldFirebaseNotificationsUnsubscribed: false,
-      /** What the push service still sends though nobody wants it: "sk_blog". */
-      topicsToLeave: [] as string[],
+      /** In which the push service sends the topics. */
+      topicsLanguage: '' as Language,
       Notifications: [] as object[],
       /** Tags of what came in new and of what was then seen, as "notification_7". */
       newNotificationIds: [] as string[],
@@ -66,7 +66,7 @@ export const remembered = {
   },
   localStorage: {
     phone: {
-      /** Written by the native shell. */
+      /** Apple's push token: the engagement platform needs it. */
       APN_TOKEN: '',
       /** Read by the chat widget. */
       EW_OPENED: false,

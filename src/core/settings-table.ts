@@ -16,6 +16,9 @@ export const sandboxSettings = {
   bankLinkPrivacyUrl: '/_sandbox/web/bank-link/privacy.pdf?lang=',
   /** The firm's web site, its documents and help pages. */
   webBaseUrl: '/_sandbox/web',
+  /** Vacancies, for those who read Slovak and for all others. */
+  slovakCareersUrl: 'https://kariera.kelvo.example',
+  careersUrl: 'https://careers.kelvo.example',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
   /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */

@@ -1,5 +1,5 @@
 import { Device } from '@capacitor/device'
-import { AppTrackingTransparency } from 'capacitor-plugin-app-tracking-transparency'
+import { AppTrackingTransparency } from '@capgo/capacitor-app-tracking-transparency'
 import { isPhone, pageStorage, platform } from './device'
 import { Exponea, EXPONEA_CONFIG, KelvoPlugin } from './engagement'
 import { logFailure } from './log'

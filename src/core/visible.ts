@@ -2,7 +2,7 @@ import { computed, shallowReactive, watch } from 'vue'
 
 const reasons = shallowReactive<(() => boolean)[]>([])
 
-/** Says when nobody can read the screen: while the app is locked, offline or in the background. */
+/** Adds a reason why the screen can't be read, such as a locked app. */
 export const hideWhile = (isHidden: () => boolean) => void reasons.push(isHidden)
 
 export const isVisible = computed(() => !reasons.some((isHidden) => isHidden()))

@@ -70,4 +70,8 @@ export function guardWayBack(router: Router) {
     replaced.add(redirectedFrom)
     return { name, params, query, replace: true }
   })
+  // A guard may lead to the screen before this one, which would then be there twice.
+  router.afterEach(({ path, redirectedFrom }, _, failure) => {
+    if (!failure && redirectedFrom && previousPath()?.split('?')[0] === path) history.back()
+  })
 }

@@ -1,5 +1,6 @@
-// The lock: which screens it closes, and the PIN that opens them. `PinCover` covers the app while `isPinAsked`.
+// The lock. The PIN covers the app while the open screen is locked, or while another locked screen waits to open.
 import { shallowRef } from 'vue'
+import { type Router, START_LOCATION } from 'vue-router'
 import type { Place, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
 
@@ -28,16 +29,32 @@ interface PinRequest {
 const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
-  Boolean(request.value) || (useUserStore().isAuthed && isLocked(open))
+  useUserStore().isAuthed && (Boolean(request.value) || isLocked(open))
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
 /** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
 export async function askPin({ mustBeTyped = false } = {}) {
   answerPin(false) // only the latest request counts
-  if (useUserStore().authedViaPinOrBio && !mustBeTyped) return true
+  const { isAuthed, authedViaPinOrBio } = useUserStore()
+  if (!isAuthed || (authedViaPinOrBio && !mustBeTyped)) return true // there is nothing to unlock
   return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
 }
 export function answerPin(isUnlocked: boolean) {
   request.value?.answer(isUnlocked)
   request.value = undefined
+}
+
+/** Lets a navigation to a locked screen wait for the PIN. */
+export function guardLockedScreens(router: Router) {
+  let latest: Place
+  router.beforeEach(async (to, from) => {
+    latest = to
+    answerPin(false)
+    const mustBeTyped = to.name === 'PinCreation' && Boolean(useUserStore().userPin) // the old PIN comes before a new one
+    if (to.name === 'Pin' || !(mustBeTyped || isLocked(to))) return true
+    const first = wayIn(to, from)
+    if (first) return from.name === first.name ? { ...first, replace: true } : first
+    if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
+    return (await askPin({ mustBeTyped })) || latest !== to // the router drops a navigation that a newer one has replaced
+  })
 }

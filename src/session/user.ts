@@ -281,10 +281,12 @@ export const useUserStore = defineStore('user', {
 /** Several screens load the client's record when the app starts or is unlocked: they share a response. */
 export const clientQuery = {
   queryKey: ['apiClientInfo'],
-  async queryFn({ signal }: { signal: AbortSignal }) {
+  async queryFn(context: { signal: AbortSignal }) {
     const { data } = await userApi.fetchClientInfo()
     if (!data) throw new Error('The answer holds no client.')
-    if (signal.aborted) return data // the record has changed meanwhile, or the client has signed out
+    // The record has changed meanwhile, or the client has signed out. Reading `signal` before the response has arrived
+    // would cancel the request when the home screen is left.
+    if (context.signal.aborted) return data
     const user = useUserStore()
     user.clientInfo = data
     void user.changeCoachVisibility().catch(logFailure)

@@ -7,5 +7,7 @@ export async function openPdf(title: string, base64: string) {
   const path = `${title.replace(/[/\\]/g, '')}.pdf`
   const { uri } = await Filesystem.writeFile({ path, data: base64, directory: Directory.Library })
   await untilVisible() // the viewer would show it over the PIN
-  await FileOpener.open({ filePath: uri, contentType: 'application/pdf' })
+  // An iPhone answers when the document is closed, and not at all when it closes because the client leaves the app.
+  const isLeft = new Promise((resolve) => document.addEventListener('pause', resolve, { once: true }))
+  await Promise.race([FileOpener.open({ filePath: uri, contentType: 'application/pdf' }), isLeft])
 }

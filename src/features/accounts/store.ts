@@ -76,7 +76,7 @@ export const useAccountsStore = defineStore('accounts', () => {
     /** Whether the account belongs to the client or the viewed host. */
     async holds(number: string) {
       const known = accountDashboard.value ?? (await preferences.get('accountsDashboardCache'))
-      if (!known) return true // the first start on this phone: nobody's accounts have been seen
+      if (!known) return true // no accounts have been loaded on this phone yet
       const isListed = (list?: object) =>
         Boolean((list as InvestmentDashboard | undefined)?.accounts.some((account) => account.number === number))
       if (isListed(known)) return true

@@ -7,16 +7,16 @@ import { useContentStore } from './store'
 const service = stubBackEnd()
 const answer = (data: unknown) => service.reset({ 'blog-posts-with-podcasts': data })
 const article = (id: string | number) => ({ type: 'blog', id, title: 'Ako začať' })
-const episode = { type: 'podcast', guid: 'kelvo/7', title: 'Kelvo radí | Rezerva', itunes: { image: [''] }, iframe: {} }
+const episode = { type: 'podcast', guid: 'kelvo/7', title: 'Kelvo radí | Rezerva' }
 
-test('the feed: pages without doubles, an article beside the episode of its number, a failure that costs nothing', async () => {
+test('the feed has no doubles and no unreadable records, and a failed page changes nothing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   setActivePinia(createPinia())
   const content = useContentStore()
   const listed = () => content.allContent.map(({ type, id }) => `${type} ${id}`)
   content.selectedCategory = 'videos'
 
-  answer({ data: { 0: article(7), 1: episode } })
+  answer({ data: { 0: article(7), 1: null, 2: { ...episode, guid: null }, 3: episode } })
   await content.initContent()
   answer(500)
   await expect(content.loadMoreContent()).rejects.toThrow()

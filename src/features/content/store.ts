@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { logFailure } from '../../core/log'
 import { PagedList } from '../../core/paged-list'
-import { formatPodcast, type PodcastItem } from '../podcasts'
+import type { PodcastItem } from '../podcasts'
 import { contentApi } from './api'
 import type { BlogPost, ContentItem } from './records'
 
@@ -20,14 +20,13 @@ function useFeed<Item extends ContentItem>(load: (page: number) => Promise<Item[
     /** What is known stays when it fails. */
     init: () => list.refresh().catch(logFailure),
     loadMore: () => list.loadMore(),
+    loadNew: () => list.loadNew(),
   }
 }
 
 /** Articles and podcasts in one list. */
 export const useContentStore = defineStore('content', () => {
-  const feed = useFeed<ContentItem>(async (page) =>
-    (await contentApi.getContentPosts(page)).map((item) => (item.type === 'podcast' ? formatPodcast(item) : item)),
-  )
+  const feed = useFeed(contentApi.getContentPosts)
   return {
     allContent: feed.rows,
     contentWithoutFirst: feed.withoutFirst,
@@ -38,12 +37,14 @@ export const useContentStore = defineStore('content', () => {
     selectedCategory: ref<'' | 'blogs' | 'videos' | 'podcasts' | 'bookmarks'>(''),
     initContent: feed.init,
     loadMoreContent: feed.loadMore,
+    /** What was published since the feed was loaded. */
+    loadNewContent: feed.loadNew,
   }
 })
 
 /** The articles alone. */
 export const useBlogsStore = defineStore('blogs', () => {
-  const feed = useFeed<BlogPost>(contentApi.getBlogPosts)
+  const feed = useFeed(contentApi.getBlogPosts)
   const selectedCategory = ref('all')
   return {
     blogs: feed.rows,

@@ -30,7 +30,7 @@ export const keptFilters = (
       this.searchedAccounts = filter
       void preferences.set(accountsKey, filter)
     },
-    /** For what the client chooses: only that is stored. Whoever goes back to the app's own range has chosen none. */
+    /** Stores a range that the client has chosen. The app's own range is not stored. */
     setSearchedDateRange(this: Filters, chosen: KeptRange) {
       const isOwn = String(rangeOf(chosen, setByApp[0])) === String(setByApp[0]())
       this.searchedDateRange = isOwn ? [] : chosen

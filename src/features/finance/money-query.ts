@@ -3,10 +3,10 @@ import { queryClient, useCachedQuery } from '../../core/query'
 
 /** Payments can arrive at any time, so every visit loads again. Only parts that are opened together share a response. */
 export const useMoneyQuery = <T>(
-  queryKey: unknown[],
+  queryKey: MaybeRefOrGetter<unknown[]>,
   queryFn: () => Promise<T>,
   enabled: MaybeRefOrGetter<boolean> = true,
-) => useCachedQuery(() => ({ queryKey, queryFn, enabled: toValue(enabled), staleTime: 1000 }))
+) => useCachedQuery(() => ({ queryKey: toValue(queryKey), queryFn, enabled: toValue(enabled), staleTime: 1000 }))
 
 /** Clears the household money from the cache. The keys of all its queries begin with `tovrik`. */
 export const forgetMoney = () =>

@@ -1,11 +1,12 @@
 import { nextTick } from 'vue'
 import { logFailure } from '../../core/log'
+import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import { trackConsent } from './consent'
 import type { NotificationService, NotificationTopic } from './records'
 import { inTurn, useNotificationsStore } from './store'
 import { saveTopics } from './sync'
-import { leaveTopic, subscribeTopic, unsubscribeTopic } from './topics'
+import { subscribeTopic, switchTopicsLang, unsubscribeTopic } from './topics'
 
 /** Changes what the client wants to hear of. When one step fails, all is as it was, on the phone and on the server. */
 export const changeTopic = (service: NotificationService, changed: NotificationTopic) =>
@@ -16,23 +17,20 @@ async function change(service: NotificationService, changed: NotificationTopic) 
   const topics = store[`${service}NotificationsSettings`]
   const held = topics.find(({ id }) => id === changed.id)!
   const before = { ...held }
-  const undo: (() => Promise<unknown>)[] = []
+  let isSaving = false
   Object.assign(held, changed)
   try {
     await nextTick() // seen first, or the box would not go back
-    if (service === 'firebase') {
-      if (!(await (changed.is_subscribed ? subscribeTopic(held) : unsubscribeTopic(held))))
-        throw new Error('The push service did not take the change.')
-      undo.push(() => (before.is_subscribed ? subscribeTopic(before) : leaveTopic(before)))
-    }
-    if (useUserStore().isAuthed) {
-      undo.push(() => saveTopics(service, topics)) // a lost answer may have been a yes
-      await saveTopics(service, topics)
-    }
+    if (service === 'firebase') await (changed.is_subscribed ? subscribeTopic(held) : unsubscribeTopic(held))
+    isSaving = useUserStore().isAuthed
+    if (isSaving) await saveTopics(service, topics)
   } catch (failure) {
     Object.assign(held, before)
-    for (const step of undo) await step().catch(logFailure)
-    if (service === 'firebase') store.topicAdded(before)
+    if (service === 'firebase') {
+      store.topicAdded(before)
+      void switchTopicsLang(language())
+    }
+    if (isSaving) await saveTopics(service, topics).catch(logFailure) // a lost answer may have been a yes
     throw failure
   }
   void trackConsent(held)

@@ -1,4 +1,3 @@
 export { Notifications } from './push'
 export { useNotificationsStore } from './store'
 export { saveTopics, syncAfterSignIn, syncAfterUnlock } from './sync'
-export { switchTopicsLang } from './topics'

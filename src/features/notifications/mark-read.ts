@@ -3,8 +3,7 @@ import { preferences } from '../../core/device'
 import { presentToast } from '../../ui/notes/toast'
 
 export async function markNotificationsAsRead() {
-  const tags = await preferences.get('newNotificationIds')
-  if (!tags) return // no push has ever come
-  for (const tag of tags) await BadgeStatus.markRead('notification', tag.slice('notification_'.length))
+  if (!(await preferences.get('newNotificationIds'))) return // no push has ever come
+  await BadgeStatus.markAllRead('Notification')
   await presentToast('Všetky notifikácie boli označené ako prečítané.', 'success')
 }

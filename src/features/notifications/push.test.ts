@@ -8,19 +8,27 @@ import type { NotificationRecord } from './records'
 import { storeNotifications } from './topics'
 
 type Handler = (event: unknown) => Promise<unknown>
-const { handlers, shown } = vi.hoisted(() => ({ handlers: {} as Record<string, Handler>, shown: [] as object[] }))
+const { handlers, shown, phone } = vi.hoisted(() => ({
+  handlers: {} as Record<string, Handler>,
+  shown: [] as object[],
+  phone: { platform: 'ios' },
+}))
 const addListener = vi.hoisted(() => async (event: string, handler: Handler) => void (handlers[event] = handler))
 vi.mock('@capacitor/app', () => ({ App: { addListener } }))
-vi.mock('@capacitor/push-notifications', () => ({
-  PushNotifications: {
+vi.mock('../../core/push-service', () => ({
+  FirebaseMessaging: {
     addListener,
     checkPermissions: async () => ({ receive: 'granted' }),
-    register: async () => {},
     getDeliveredNotifications: async () => ({ notifications: [...shown] }),
     removeAllDeliveredNotifications: async () => void (shown.length = 0),
   },
+  pushService: { getToken: () => new Promise(() => {}) },
 }))
-vi.mock('../../core/device', async (original) => ({ ...(await original<object>()), isPhone: () => true }))
+vi.mock('../../core/device', async (original) => ({
+  ...(await original<object>()),
+  isPhone: () => true,
+  platform: () => phone.platform,
+}))
 vi.mock('../../core/engagement', () => ({
   Exponea: {
     setPushOpenedListener: async (handler: Handler) => void (handlers.engagement = handler),
@@ -34,6 +42,7 @@ const kept = (title: string) => ({ id: title, title, body: title, date: 0 })
 const titles = async () => ((await preferences.get('Notifications')) as NotificationRecord[]).map(({ title }) => title)
 
 beforeEach(async () => {
+  phone.platform = 'ios'
   setActivePinia(createPinia())
   push.mockClear()
   await storeNotifications(['A', 'B', 'C', 'D'].map(kept))
@@ -41,9 +50,9 @@ beforeEach(async () => {
 })
 
 const tapped = (id: string, data: object, beside = {}) =>
-  ['pushNotificationActionPerformed', { notification: { id, ...beside, data } }] as const
+  ['notificationActionPerformed', { notification: { id, ...beside, data } }] as const
 const arrived = (title: string, data = {}) =>
-  ['pushNotificationReceived', { id: 'new', title, body: title, data }] as const
+  ['notificationReceived', { notification: { id: 'new', title, body: title, data } }] as const
 const confirmation = { navigate: '2fa', hash: 'h-1', title: 'Confirm' }
 const toConfirmation = { name: 'Confirmation', query: { hash: 'h-1' } }
 
@@ -56,9 +65,9 @@ test.each([
   ],
   [
     'a tapped one with its words beside the data',
-    tapped('1', { navigate: 'guest_content' }, { title: 'N', body: 'B' }),
+    tapped('1', { navigate: 'menu_settings' }, { title: 'N', body: 'B' }),
     'N',
-    '/guest/content',
+    '/menu/settings',
   ],
   ['a tapped one that says the same as the newest', tapped('1', { title: 'A', body: 'A' }), 'A', undefined],
   ['a tapped one without a screen', tapped('1', { title: 'N', navigate: 'app' }), 'N', undefined],
@@ -68,6 +77,13 @@ test.each([
     'N',
     '/pfm',
   ],
+  [
+    'a tapped one of the engagement platform on Android',
+    tapped('1', { attributes: '{"title":"N","navigate":"pfm"}' }),
+    'N',
+    '/pfm',
+  ],
+  ['a tapped one without its title, as on Android', tapped('1', { navigate: 'pfm' }), '', '/pfm'],
   ['a tapped one that is known', tapped('B', { title: 'N', navigate: 'pfm' }), '', undefined],
   ['a tapped confirmation', tapped('1', confirmation), '', toConfirmation],
   [
@@ -91,8 +107,19 @@ test('a push that arrives while others are taken over is not lost', async () => 
   shown.push({ id: '3', title: 'Beside', data: {} })
   const heard: string[] = []
   const stop = Notifications.onNewNotification(({ title }) => heard.push(title))
-  await Promise.all([Notifications.retrieveNotifications(), handlers.pushNotificationReceived!(arrived('N')[1])])
+  await Promise.all([Notifications.retrieveNotifications(), handlers.notificationReceived!(arrived('N')[1])])
   stop()
   expect(await titles()).toEqual(['N', 'Shown', 'Beside', 'A', 'B', 'C', 'D'])
-  expect(heard).toEqual(['N'])
+  expect(heard.sort()).toEqual(['Beside', 'N', 'Shown'])
+})
+
+test('on Android, where all shown pushes have the same id, each is kept once', async () => {
+  phone.platform = 'android'
+  const push = (title: string) => ({ id: '0', title, body: title, data: { 'android.title': title } })
+  shown.push(push('First'), push('Second'), push('A'))
+  await Promise.all([Notifications.retrieveNotifications(), Notifications.retrieveNotifications()])
+  expect(await titles()).toEqual(['First', 'Second', 'A', 'B', 'C', 'D'])
+  const [first] = Notifications.getNotifications()
+  await Notifications.deleteNotification(first!.id)
+  expect(await titles()).toEqual(['Second', 'A', 'B', 'C', 'D'])
 })

@@ -6,7 +6,7 @@ import { newCategories } from './catalogue'
 import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
 import { inTurn, useNotificationsStore } from './store'
-import { leaveTopic, subscribeTopics, switchTopicsLang } from './topics'
+import { switchTopicsLang } from './topics'
 
 /** Saves the client's choice on the server and has it confirmed. */
 export async function saveTopics(notificationService: NotificationService, subscribedEvents: NotificationTopic[]) {
@@ -18,24 +18,19 @@ export async function saveTopics(notificationService: NotificationService, subsc
 const lacking = <T extends OfferedTopic>(offered: T[], held: NotificationTopic[]) =>
   offered.filter(({ id }) => !held.some((topic) => topic.id === id))
 
-/** When the device can first get pushes. Somebody may have signed in before, and chosen. */
-export async function subscribeFirstTopics() {
-  const open = newCategories.filter(({ isLoginRequired }) => !isLoginRequired)
-  const topics = lacking(open, useNotificationsStore().firebaseNotificationsSettings)
-  await subscribeTopics(topics)
-  topics.forEach(({ id }) => trackConsent({ id, is_subscribed: true }))
+/** Push topics that the client has not chosen about yet count as wanted. Resolves with them. */
+async function addPushTopics(offered: OfferedTopic[]) {
+  const store = useNotificationsStore()
+  const added = lacking(offered, store.firebaseNotificationsSettings).map(accepted)
+  if (added.length) await store.firebaseTopicsUpdated([...store.firebaseNotificationsSettings, ...added])
+  return added
 }
 
-/** Takes over the server's push topics. What the client has switched off elsewhere ends on this device, too. */
-async function takeOverPushTopics() {
-  const store = useNotificationsStore()
-  const heard = store.firebaseNotificationsSettings.flatMap(({ id, is_subscribed }) => (is_subscribed ? [id] : []))
-  const isKnown = await store.getNotificationSettingsFromBE('firebase')
-  const off = store.firebaseNotificationsSettings.filter(
-    ({ id, is_subscribed }) => !is_subscribed && heard.includes(id),
-  )
-  for (const topic of off) await leaveTopic(topic)
-  return isKnown
+/** When the device can first get pushes. Somebody may have signed in before, and chosen. */
+export async function subscribeFirstTopics() {
+  const added = await addPushTopics(newCategories.filter(({ isLoginRequired }) => !isLoginRequired))
+  void switchTopicsLang(language())
+  added.forEach(trackConsent)
 }
 
 /** After the SMS code of a sign-in. */
@@ -47,10 +42,11 @@ export async function syncAfterSignIn() {
     await saveTopics('exponea', await store.subscribeAllAvailibleExponeaNotificationSetting())
   }
   const pushTopics = async () => {
-    if (!(await takeOverPushTopics())) await saveTopics('firebase', store.firebaseNotificationsSettings)
+    if (await store.getNotificationSettingsFromBE('firebase')) return
+    await saveTopics('firebase', store.firebaseNotificationsSettings)
   }
   await inTurn(() => Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)]))
-  await switchTopicsLang(language())
+  void switchTopicsLang(language())
 }
 
 /** After an unlock: what the app has newly on offer joins the lists. */
@@ -58,23 +54,18 @@ export async function syncAfterUnlock() {
   if (!isPhone()) return
   await inTurn(async () => {
     await syncPushTopics().catch(logFailure)
+    void switchTopicsLang(language())
     await syncConsents().catch(logFailure)
   })
 }
 
 async function syncPushTopics() {
   const store = useNotificationsStore()
-  const isKnown = await takeOverPushTopics()
-  if (!isKnown || store.firebaseNotificationsSettings.length !== newCategories.length) {
-    await saveTopics('firebase', store.firebaseNotificationsSettings)
-    store.firebaseNotificationsSettings.forEach(trackConsent)
-  }
-  const missing = lacking(newCategories, store.firebaseNotificationsSettings)
-  await subscribeTopics(missing)
-  const added = store.firebaseNotificationsSettings.filter(({ id }) => missing.some((topic) => topic.id === id))
-  if (!added.length) return
+  const isSaved = await store.getNotificationSettingsFromBE('firebase')
+  const added = await addPushTopics(newCategories)
+  if (isSaved && !added.length) return
   await saveTopics('firebase', store.firebaseNotificationsSettings)
-  added.forEach(trackConsent)
+  store.firebaseNotificationsSettings.forEach(trackConsent)
 }
 
 async function syncConsents() {

@@ -17,13 +17,13 @@ import { switchTopicsLang } from './topics'
 const { asked, broken, consents, pushService } = vi.hoisted(() => {
   const asked: string[] = []
   const broken = new Set<string>()
-  const ask = (sign: string) => async (options: { topic: string }) => {
-    asked.push(sign + options.topic)
-    if (broken.has(options.topic)) throw new Error('The push service is not there.')
+  const ask = (sign: string) => async (topic: string) => {
+    asked.push(sign + topic)
+    if (broken.has(topic)) throw new Error('The push service is not there.')
   }
-  return { asked, broken, consents: [] as string[], pushService: { subscribeTo: ask('+'), unsubscribeFrom: ask('-') } }
+  return { asked, broken, consents: [] as string[], pushService: { subscribe: ask('+'), unsubscribe: ask('-') } }
 })
-vi.mock('@capacitor-community/fcm', () => ({ FCM: pushService }))
+vi.mock('../../core/push-service', () => ({ pushService }))
 vi.mock('../../core/device', async (original) => ({ ...(await original<object>()), isPhone: () => true }))
 vi.mock('../../core/tracking', () => ({
   ExponeaTracking: {
@@ -51,9 +51,9 @@ beforeEach(async () => {
 })
 
 test.each([
-  ['another language', 'hu', [], ['-sk_blog', '+hu_blog', '-sk_podcast']],
-  ['the same language', 'sk', [], ['+sk_blog']],
-  ['another language while the push service refuses', 'hu', ['hu_blog'], ['-sk_blog', '+hu_blog', '-sk_podcast']],
+  ['another language', 'hu', [], ['-sk_blog', '-sk_podcast', '+hu_blog']],
+  ['the same language', 'sk', [], ['-sk_podcast', '+sk_blog']],
+  ['another language while the push service refuses', 'hu', ['hu_blog'], ['-sk_blog', '-sk_podcast', '+hu_blog']],
 ] as const)('push topics move to %s', async (_, to, refused, calls) => {
   refused.forEach((name) => broken.add(name))
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog'), topic('podcast', false)]
@@ -62,30 +62,32 @@ test.each([
   expect(subscribed()).toEqual(['blog']) // also when refused: the next unlock tries again
 })
 
-test('a topic that the push service would not end is left with the next move', async () => {
+test('topics that the push service would not end are ended with the next change', async () => {
   broken.add('sk_blog')
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
-  backEnd.reset({ firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) })
-  await syncAfterUnlock()
+  await switchTopicsLang('sk')
+  await switchTopicsLang('hu')
+  await Translations.setLocale('hu')
   broken.clear()
   asked.length = 0
-  await switchTopicsLang('sk')
-  await switchTopicsLang('sk')
-  expect(asked.filter((name) => name.endsWith('blog'))).toEqual(['-sk_blog'])
+  await switchTopicsLang('hu')
+  await switchTopicsLang('hu')
+  expect(asked).toEqual(['-sk_blog', '+hu_blog', '+hu_blog'])
 })
 
-test('two moves at once lose no topic', async () => {
+test('two changes of the language at once end in the second', async () => {
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
-  await Promise.all([switchTopicsLang('hu'), switchTopicsLang('en')])
-  expect(asked.at(-1)).toBe('+en_blog')
-  expect(subscribed()).toEqual(['blog'])
+  const first = switchTopicsLang('hu')
+  await Translations.setLocale('hu')
+  await Promise.all([first, switchTopicsLang('en')])
+  expect(asked).toEqual(['-sk_blog', '+hu_blog', '-hu_blog', '+en_blog'])
 })
 
 test('a device that gets its pushes late subscribes nothing that the client has refused meanwhile', async () => {
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog', false), topic('podcast')]
   await subscribeFirstTopics()
   const first = ['app_webinars', 'recommendations', 'app_other']
-  expect(asked).toEqual(first.map((id) => `+sk_${id}`))
+  await vi.waitFor(() => expect(asked).toEqual(['-sk_blog', ...['podcast', ...first].map((id) => `+sk_${id}`)]))
   expect(consents).toEqual(first.map((id) => `accept ${id}`))
 })
 
@@ -108,25 +110,21 @@ interface Case {
   looksAtHost?: boolean
   sends: unknown[]
   consents: string[]
-  asks?: string[]
+  leaves?: string[]
 }
 const cases: Record<string, Case> = {
   'everything in line': { server: { firebase: saved(allPush) }, sends: [], consents: [] },
   'the server knows fewer push topics': {
     server: { firebase: saved(allPush.slice(0, 7)) },
-    sends: [
-      ['firebase', 7],
-      ['firebase', 8],
-    ],
+    sends: [['firebase', 8]],
     consents: allPush.map(({ id }) => `accept ${id}`),
-    asks: ['+sk_coach_news_and_settings'],
   },
   'the server cannot be read': { firebase: [], server: { firebase: 500 }, sends: [], consents: [] },
   'a push topic was switched off on another phone': {
     server: { firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) },
     sends: [],
     consents: [],
-    asks: ['-sk_blog'],
+    leaves: ['-sk_blog'],
   },
   'an insurance was signed; other choices stay': {
     exponea: allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' })),
@@ -187,7 +185,8 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
   await syncAfterUnlock()
   expect(posts()).toEqual(given.sends)
   expect(consents).toEqual(given.consents)
-  expect(asked).toEqual(given.asks ?? [])
+  const wanted = subscribed().map((id) => `+sk_${id}`)
+  await vi.waitFor(() => expect(asked).toEqual([...(given.leaves ?? []), ...wanted]))
 })
 
 test('after a sign-in the server decides, and a client without choices there agrees to everything', async () => {
@@ -197,7 +196,7 @@ test('after a sign-in the server decides, and a client without choices there agr
   backEnd.reset({ firebase: saved([topic('podcast')]), exponea: saved() })
   await syncAfterSignIn()
   expect(subscribed()).toEqual(['podcast'])
-  expect(asked).toEqual(['+sk_podcast'])
+  await vi.waitFor(() => expect(asked).toEqual(['+sk_podcast']))
   expect(posts()).toEqual([['exponea', 5]])
   expect(consents).toEqual(allConsents.map(({ id }) => `accept ${id}`))
 })

@@ -50,7 +50,7 @@ export function useFirstPayment(id_hash: string) {
       if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // after a reload
       const { onboardingInfo: onboarding } = store
       if (onboarding?.id_hash !== id_hash) throw new Error('Another onboarding is open.')
-      // The contract is signed: without a PIN, whoever starts the app again has to sign in.
+      // The contract is signed. From now on a start without a PIN requires a new sign-in.
       await preferences.set('needsPin', true)
       const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')

@@ -44,7 +44,7 @@ export function useStep() {
       ensure(reply.data?.id_hash)
       return reply
     }
-    const { id_hash, sent } = store.onboardingInfo!
+    const { id_hash } = store.onboardingInfo!
     try {
       return await take(id_hash!)
     } catch (failure) {
@@ -56,12 +56,21 @@ export function useStep() {
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure
       }
-      if (screen === 'AnalysisQuestionnaire' || sent?.analyse) return take(await store.beginAnew())
-      // An earlier version of the app has not kept what was sent. The questions still show the answers.
-      await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
-      await router.replace({ name: 'AnalysisQuestionnaire' })
-      throw failure
+      const renewed = await beginAnew()
+      if (!renewed) throw failure
+      return take(renewed)
     }
   }
-  return { isRegistered, goOn, sendStep }
+
+  /**
+   * The service has forgotten a guest's onboarding: begins another one with the stored answers and resolves with its id.
+   * Without stored answers it opens the questions.
+   */
+  async function beginAnew() {
+    if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.beginAnew()
+    // An earlier version of the app has not kept what was sent. The questions still show the answers.
+    await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
+    await router.replace({ name: 'AnalysisQuestionnaire' })
+  }
+  return { isRegistered, goOn, sendStep, beginAnew }
 }

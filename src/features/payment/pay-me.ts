@@ -2,15 +2,7 @@ import { AppLauncher } from '@capacitor/app-launcher'
 import { isPhone, platform } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { settings } from '../../core/settings'
-
-/** The banking apps that take a payment link: URL scheme on iOS, package on Android. */
-const SUPPORTED_BANKING_APPS = {
-  tatra: { ios: 'tatrabankamobapp://', android: 'sk.tb.ib.tatraandroid' },
-  slsp: { ios: 'sk.slsp.george://', android: 'sk.slsp.georgego' },
-  vub_banking: { ios: 'withvub://', android: 'sk.vub.banking' },
-  vub: { ios: 'vubmb://', android: 'sk.vub.mobile' },
-  csob: { ios: 'csobsbsk://', android: 'com.zentity.sbank.csobsk' },
-}
+import { SUPPORTED_BANKING_APPS } from './banking-apps'
 
 export async function hasBankingAppInstalled() {
   if (!isPhone()) return false

@@ -30,6 +30,6 @@ interface ScenarioResult {
 export interface AccountBeneficiaries {
   beneficiaries_type: 'custom' | 'by-law'
   beneficiaries?: PeppBeneficiary[]
-  /** Empty, unless a change waits for approval. */
-  pendingChangeRequest?: object
+  /** Missing, null or empty, unless a change waits for approval. */
+  pendingChangeRequest?: object | null
 }

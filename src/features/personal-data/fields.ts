@@ -18,6 +18,8 @@ export interface FieldRow {
   kind?: 'flag' | 'country' | 'day' | 'text'
   /** An empty text is sent as null. */
   nullable?: true
+  /** By this name the phone knows the answer, and can fill it in. */
+  autocomplete?: string
   /** A refusal is told on the screen alone, not at the field. */
   quiet?: true
   /** Only there the form has the field. */
@@ -38,10 +40,10 @@ const paysIn =
 
 /** Every field of the form, in the order in which the service wants them. */
 export const personalDataFields = {
-  email: { member: 'email', place: 'profile' },
+  email: { member: 'email', place: 'profile', autocomplete: 'email' },
   nationality: { member: 'nationality_iso', kind: 'country' },
-  firstName: { member: 'firstname' },
-  lastName: { member: 'surname' },
+  firstName: { member: 'firstname', autocomplete: 'given-name' },
+  lastName: { member: 'surname', autocomplete: 'family-name' },
   birth_name_of_mother: { member: 'birth_name_of_mother', nullable: true, ...hungarian },
   birth_name: { member: 'birth_name', nullable: true, ...hungarian },
   phonePrefix: { member: 'phone_prefix' },
@@ -51,10 +53,10 @@ export const personalDataFields = {
     shown: ({ nationality }) => !HIDE_BIRTH_NUMBER.includes(nationality),
   },
   dateOfBirth: { member: 'birth_date', kind: 'day' },
-  streetName: { member: 'street' },
+  streetName: { member: 'street', autocomplete: 'address-line1' },
   streetNumber: { member: 'street_number' },
-  city: { member: 'city' },
-  zipCode: { member: 'cityzip' },
+  city: { member: 'city', autocomplete: 'address-level2' },
+  zipCode: { member: 'cityzip', autocomplete: 'postal-code' },
   country: { member: 'country_iso', kind: 'country' },
   diffCorrespAdress: { member: 'use_correspondent_address', kind: 'flag' },
   idType: { member: 'identity_type' },

@@ -31,7 +31,7 @@ export interface CounselingInfo {
     changed?: { years_planned?: number; analytic_questionnaire?: { strategy_ratio_limit?: number } }
   }
   /** Empty, unless a change waits for approval. */
-  changeRequestPending: object
+  changeRequestPending?: object | null
   predictionCoefficients: PredictionCoefficients
   /** In tenths. */
   json: { strategy_ratio_limit: number }
@@ -77,7 +77,7 @@ export const planApi = {
   },
   async getInvestmentProfile(number: string) {
     const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
-    ensure(stored?.account?.type && stored.json && stored.pendingChangeRequest)
+    ensure(stored?.account?.type && stored.json)
     return stored
   },
   async postInvestmentProfile(number: string, change: object) {

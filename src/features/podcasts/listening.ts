@@ -11,15 +11,23 @@ export function formatSeconds(seconds?: number) {
 export const secondsOf = (time: string) => time.split(':').reduce((seconds, part) => seconds * 60 + Number(part), 0)
 
 const BYTES_PER_SECOND = 32_000
-/** As the channel writes it; some episodes only tell how large their file is. */
-export const lengthOf = ({ itunes, enclosure }: PodcastItem) =>
-  itunes.duration || formatSeconds(Math.round(Number(enclosure['@attributes'].length) / BYTES_PER_SECOND))
+/** "18:24", or nothing when it is unknown. Some episodes only have the size of their file. */
+export function lengthOf({ itunes, enclosure }: PodcastItem) {
+  const bytes = Number(enclosure?.['@attributes']?.length ?? 0)
+  return itunes?.duration || (bytes ? formatSeconds(Math.round(bytes / BYTES_PER_SECOND)) : '')
+}
 
-/** "Dĺžka 18 min", "Ostáva 11 min" or "Pozreté" */
+/** "Dĺžka 18 min", "Ostáva 11 min", "Pozreté", or nothing when the length is unknown. */
 export function listeningState(podcast: PodcastItem) {
   const heard = heardOf(podcast.id)
   if (heard === 100) return t('Pozreté')
-  const minutes = secondsOf(lengthOf(podcast)) / 60
+  const length = lengthOf(podcast)
+  if (!length) return ''
+  const minutes = secondsOf(length) / 60
   const left = heard && Math.round(minutes * (1 - heard / 100))
   return `${left ? t('Ostáva') : t('Dĺžka')} ${left || Math.round(minutes)}\u00A0${t('min')}`
 }
+
+/** For screen readers: a list has many play buttons. */
+export const playLabel = ({ title }: PodcastItem, plays: boolean) =>
+  `${plays ? t('Pozastaviť') : t('Prehrať')}: ${title}`

@@ -19,16 +19,18 @@ test.each([
   ['3. Kelvo rozhovory | Hosť', 'Rozhovory', 'Hosť'],
   ['3. Kelvo | Hosť', 'Kelvo', 'Hosť'],
   ['3. Kelvo špeciál', 'Špeciál', '3. Kelvo špeciál'],
+  ['3. Rozhovory | Hosť Kelvo', 'Rozhovory', 'Hosť Kelvo'],
 ])('the channel’s "%s"', (title, category, episode) => {
   const image = 'https://img.test/27.png'
   expect(formatPodcasts([raw(title)])).toMatchObject([{ id: '27', type: 'podcast', category, title: episode, image }])
 })
 
-test('what is titled otherwise is left out, and told', () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
-  expect(formatPodcasts([raw('Reklama'), raw('1. Kelvo radí | A')])).toHaveLength(1)
-  expect(told).toHaveBeenCalledOnce()
-  told.mockRestore()
+test('episodes of others and records without an id are left out and logged', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const unreadable = { ...raw('2. Kelvo radí | B'), guid: undefined } as unknown as RawPodcast
+  expect(formatPodcasts([raw('Reklama'), unreadable, raw('1. Kelvo radí | A')])).toHaveLength(1)
+  expect(logged).toHaveBeenCalledTimes(2)
+  logged.mockRestore()
 })
 
 test.each([

@@ -9,11 +9,11 @@ export const verificationQuery = {
 export const useVerificationStatus = () => useCachedQuery(() => verificationQuery)
 
 /** Shows what is known and asks again: a new statement may have come. */
-export const useDocuments = (type: string) =>
+export const useDocuments = (type: () => string) =>
   useCachedQuery(() => ({
-    queryKey: ['accountDocuments', type],
+    queryKey: ['accountDocuments', type()],
     async queryFn() {
-      const documents = await documentsApi.getDocumentsByType(type)
+      const documents = await documentsApi.getDocumentsByType(type())
       ensure(Array.isArray(documents)) // else there would seem to be none
       return documents
     },

@@ -142,6 +142,6 @@ export interface InvestmentProfile {
     }
   }
   json: AnalyticQuestionnaire
-  /** Empty, unless a change waits for approval. */
-  pendingChangeRequest: object
+  /** Missing, null or empty, unless a change waits for approval. */
+  pendingChangeRequest?: object | null
 }

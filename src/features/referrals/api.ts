@@ -26,10 +26,10 @@ interface AccountDiscounts {
 export const discountsApi = {
   /** `host`: whose discounts, if not the client's own. */
   getTotalDiscountsAmount: async (host?: number) => {
-    const total = await wHttp.get_auth<{ total_sale_amount: number }>(
+    const total = await wHttp.get_auth<{ total_sale_amount?: number }>(
       host ? path`/api/v1/auth/discounts/total/client/${host}` : '/api/v1/auth/discounts/total',
     )
-    ensure(total?.total_sale_amount !== undefined)
+    ensure(total)
     return total
   },
   getDiscounts: async (accountNumber: string) => {

@@ -1,5 +1,7 @@
 import { BiometricAuth, BiometryType } from '@aparajita/capacitor-biometric-auth'
+import { platform } from '../../core/device'
 import { logFailure } from '../../core/log'
+import { t } from '../../core/texts'
 
 export type BiometryPicture = 'face-id' | 'touch-id'
 
@@ -12,10 +14,16 @@ export function nameOf(kind: BiometryType) {
   return [...faces, BiometryType.irisAuthentication].includes(kind) ? 'Face ID' : 'Face ID/Touch ID'
 }
 
+/** An iPhone adds its own words, in the client's language; Android shows only these. */
+const question = () =>
+  platform() === 'android'
+    ? { androidTitle: t('Prihlásenie'), cancelTitle: t('Zrušiť') }
+    : { reason: 'For easy log in' }
+
 /** The phone looks whether it is its owner. False also when they would rather not. */
 export async function isVerified() {
   try {
-    await BiometricAuth.authenticate({ reason: 'For easy log in' })
+    await BiometricAuth.authenticate(question())
     return true
   } catch (failure) {
     logFailure(failure)

@@ -1,5 +1,4 @@
 import type { ScreenRoute } from '../../core/screen'
-import { returnTo } from '../../core/way-back'
 import { CodeGuard } from './guards'
 
 export default [
@@ -27,15 +26,7 @@ export default [
     path: '/fullscreen/pin',
     name: 'Pin',
     component: () => import('./Pin.vue'),
-    meta: {
-      opensTo: 'everyone',
-      title: 'Dobrý deň',
-      back: (router) => returnTo(router, { name: 'Content' }),
-      hideMenu: true,
-      loginButton: false,
-      sharedView: true,
-      ownsAddress: true,
-    },
+    meta: { ownHeader: true, hideMenu: true },
   },
   {
     path: '/fullscreen/pin-create',

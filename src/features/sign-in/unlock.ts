@@ -1,11 +1,10 @@
 import { preferences } from '../../core/device'
 import { logFailure } from '../../core/log'
 import { queryClient } from '../../core/query'
-import { language } from '../../core/texts'
 import { ExponeaTracking } from '../../core/tracking'
 import { useTwoFAStore } from '../../session/two-fa'
 import { clientQuery, useUserStore } from '../../session/user'
-import { switchTopicsLang, syncAfterUnlock, useNotificationsStore } from '../notifications'
+import { syncAfterUnlock, useNotificationsStore } from '../notifications'
 
 const A_WHILE = 15 * 60_000
 
@@ -23,13 +22,12 @@ export async function followUnlock() {
   notifications.isNotificationsSyncing = true
   try {
     const isKnown = await queryClient.fetchQuery(clientQuery).catch(() => undefined)
-    // Without permission for pushes there is no token to register, and the rest goes on.
-    await Promise.all([noteVisit(), useTwoFAStore().addDevice().catch(logFailure)])
+    void useTwoFAStore().addDevice().catch(logFailure) // there may be no push token, or it may come late
+    await noteVisit()
     if (isKnown) await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
     await syncAfterUnlock()
   } catch (failure) {
     logFailure(failure)
   }
-  await switchTopicsLang(language())
   notifications.isNotificationsSyncing = false
 }

@@ -1,8 +1,9 @@
 import { ref } from 'vue'
+import { noCurrency } from '../../core/formats'
 import { useUserStore } from '../../session/user'
 import { presentToast } from '../../ui/notes/toast'
 import { useAccountsStore } from '../accounts'
-import { noCurrency, type Order, presetCurrency } from './order'
+import { type Order, presetCurrency } from './order'
 
 /** Fills in both currencies when an account has been chosen. What the client chooses meanwhile stays. */
 export function useCurrencyPreset(order: Order) {

@@ -1,12 +1,11 @@
 import { ref } from 'vue'
-import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
+import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
 import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
-export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
 
 /** What the client fills in. */
@@ -26,16 +25,13 @@ export const emptyOrder = () => ({
 export type Order = ReturnType<typeof emptyOrder>
 
 let begun = emptyOrder()
-/**
- * What is typed outlives the lock and a look at the confirmation; the next order begins anew. Both screens write into it,
- * so it is no `useDraft`, which belongs to one.
- */
+/** The typed order, until the next one begins. The form and the confirmation share it, so it is no `useDraft`. */
 export const begunOrder = () => begun
 export const beginAnew = () => void (begun = emptyOrder())
 
 interface SentOrder {
   request: WithdrawalRequest
-  /** The currency's. */
+  /** Of the currency. */
   symbol: string
   source: InvestmentAccount
   /** Missing if the money goes to a bank. */

@@ -49,10 +49,12 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
   })
   const fields = Object.fromEntries(names.map((name) => [name, field(name)])) as { [name in keyof F]-?: Field<F[name]> }
 
-  /** Shows what is wrong and gives the names of the fields that fail. */
+  /** Returns the names of the invalid fields. Shows what is wrong with them, and moves the focus to the first one. */
   function check() {
     for (const name of names) touched.add(name)
-    return names.filter((name) => fields[name].$invalid)
+    const invalid = names.filter((name) => fields[name].$invalid)
+    if (invalid.length) void scrollToInvalidField()
+    return invalid
   }
   return { fields, check }
 }

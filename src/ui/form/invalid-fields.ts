@@ -1,5 +1,7 @@
 import { nextTick } from 'vue'
 import { type Message, t, tMessage } from '../../core/texts'
+import { giveFocus } from '../focus'
+import { loader } from '../loading/loader'
 import { presentToast } from '../notes/toast'
 
 /** Adds the names of the fields that failed, each once, in the order of the errors. */
@@ -7,11 +9,20 @@ export function getErrors(errors: { $property: string }[], names: string[]) {
   for (const { $property } of errors) if (!names.includes($property)) names.push($property)
 }
 
-/** Inputs that show an error carry the class "error", as soon as the page is drawn anew. */
+/**
+ * Brings the first wrong field into view and gives it the focus. Inputs that show an error have the class "error", as soon
+ * as the page is rendered again.
+ */
 export async function scrollToInvalidField() {
   await nextTick()
-  const sheet = [...document.querySelectorAll('ion-modal:not(.overlay-hidden)')].at(-1)
-  ;(sheet ?? document).querySelector('.error')?.scrollIntoView({ behavior: 'smooth' }) // what lies behind a sheet rests
+  const form = [...document.querySelectorAll('ion-modal:not(.overlay-hidden)')].at(-1) ?? document // the open sheet
+  form.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
+  const control = [...form.querySelectorAll<HTMLElement>('.error, .invalid')].map(controlOf).find(Boolean)
+  void loader.unlocked().then(() => giveFocus(control))
+}
+function controlOf(wrong: HTMLElement) {
+  if (wrong.matches('button, ion-checkbox')) return wrong
+  return wrong.querySelector<HTMLElement>('.control, input') ?? wrong.querySelector<HTMLElement>('button')
 }
 
 /** Says that the form can't go on and names the first two fields to look at. */

@@ -1,6 +1,7 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
 import { t, type TextKey } from '../../core/texts'
+import { giveFocus } from '../focus'
 
 const isLoading = ref(false)
 let message = ''
@@ -17,6 +18,11 @@ export const loader = {
     isLoading.value = true
   },
   clearLoading: () => void (isLoading.value = false),
+  /** Resolves when the page takes taps, keys and the focus. */
+  async unlocked() {
+    if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
+    await nextTick()
+  },
 }
 
 watch(
@@ -41,7 +47,7 @@ watch(
       await overlay?.dismiss()
       await nextTick()
       const isClosing = focused?.closest('ion-modal')?.isOpen === false
-      if (document.activeElement === document.body && !isClosing) focused?.focus({ preventScroll: true })
+      if (document.activeElement === document.body && !isClosing) giveFocus(focused)
     })
   },
   { flush: 'sync' },

@@ -1,4 +1,5 @@
 import { logFailure } from '../../../core/log'
+import { untilVisible } from '../../../core/visible'
 import { usePfmAccountsStore } from './store'
 
 /**
@@ -8,5 +9,5 @@ import { usePfmAccountsStore } from './store'
 export function openBankPage(address: string) {
   const ask = () => void usePfmAccountsStore().refresh().catch(logFailure)
   document.addEventListener('resume', ask, { once: true })
-  location.assign(address)
+  void untilVisible().then(() => location.assign(address))
 }

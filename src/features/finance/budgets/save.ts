@@ -29,8 +29,10 @@ function refusalOf(failure: unknown) {
   return refusals.find(([sign]) => reason.includes(sign))?.[1]
 }
 
-const track = (action: 'create' | 'update', category = 'No Category') =>
-  void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
+export const trackBudget = (
+  action: 'create' | 'update' | 'delete',
+  { catKey: category = 'No Category' }: ChosenCategory,
+) => void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
 
 /** Without the list, the service alone decides. */
 const allBudgets = () =>
@@ -57,7 +59,7 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
   try {
     if (group && group.value < needed) {
       await budgetsApi.updateBudget(group.id, needed, group.cat.catId)
-      track('update', group.cat.catKey)
+      trackBudget('update', group.cat)
     }
     const sent =
       id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId)
@@ -66,7 +68,7 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
       const isInDoubt = isUnanswered(failure) || refusalOf(failure) === taken
       if (!isInDoubt || !(await allBudgets()).some(isAsWanted)) throw failure
     })
-    track(id === undefined ? 'create' : 'update', cat.catKey)
+    trackBudget(id === undefined ? 'create' : 'update', cat)
   } catch (failure) {
     const refusal = refusalOf(failure)
     if (!refusal) throw failure

@@ -1,5 +1,6 @@
 import info from '@phosphor-icons/core/regular/info.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
+import { NewPaymentGuard } from './guards'
 
 export default [
   {
@@ -32,24 +33,28 @@ export default [
     path: '/pfm/transactions/new',
     name: 'TransactionsNew',
     component: () => import('./TransactionsNew.vue'),
+    beforeEnter: NewPaymentGuard,
     meta: { title: 'Nová platba', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/account',
     name: 'TransactionsNewAccount',
     component: () => import('./TransactionsNewAccount.vue'),
+    beforeEnter: NewPaymentGuard,
     meta: { title: 'Účet', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/category',
     name: 'TransactionsNewCategory',
     component: () => import('./TransactionsNewCategory.vue'),
+    beforeEnter: NewPaymentGuard,
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/transactions/new/subcategory/:catId',
     name: 'TransactionsNewSubcategory',
     component: () => import('./TransactionsNewSubcategory.vue'),
+    beforeEnter: NewPaymentGuard,
     meta: { title: 'Kategória', back: true, tab: 'Pfm', hideMenu: true },
   },
   {

@@ -1,6 +1,6 @@
 export type * from './records'
 export { categoryName, categoryQuery, isGroup } from './category'
-export { categoryMapper, CategoryMapperHelper } from './mapper'
+export { categoryMapper } from './mapper'
 export { getIconUrl } from './pictures'
 export { useCategoriesStore } from './store'
 export { default as CategoryPicker } from './CategoryPicker.vue'

@@ -1,17 +1,16 @@
 import { expect, test } from 'vitest'
 import { stubBackEnd } from '../../../core/http.stub'
 import { addOnce } from './add'
-import type { NetWorthDashboard } from './records'
 import { assetCodeCategories, currencyOptions, movablesTypeOptions } from './options'
 
 const backEnd = stubBackEnd()
 
-test('what was added while nobody answered is not added again; one more of the same kind is', async () => {
+test('an asset whose response was lost is found in the statement; a second one like it is added', async () => {
   const saved: object[] = []
-  let isCutOff = true
-  const statement = () => ({ assets: { 4: { sum: 70, ...saved } }, liabilities: {} })
-  const answer = (reply: unknown) => (isCutOff ? new Error('cut off') : reply)
-  backEnd.reset({ dashboard: () => answer(statement()), assets: (body: object) => answer(saved.push(body) && {}) })
+  backEnd.reset({
+    dashboard: () => ({ assets: { 4: { sum: 70, ...saved } }, liabilities: {} }),
+    assets: (body: object) => saved.push({ ...body, id: saved.length }) && new Error('cut off'),
+  })
   const begin = () => ({
     isAsset: true,
     category: assetCodeCategories[3],
@@ -19,13 +18,8 @@ test('what was added while nobody answered is not added again; one more of the s
     currency: currencyOptions[0],
     name: 'Bicykel',
     value: 70,
-    statement: statement() as unknown as NetWorthDashboard,
   })
-  const first = begin()
-  await expect(addOnce(first)).rejects.toThrow()
-  await expect(addOnce(first)).rejects.toThrow()
-  isCutOff = false
-  await addOnce(first)
+  await addOnce(begin())
   expect(saved).toHaveLength(1)
   await addOnce(begin())
   expect(saved).toHaveLength(2)

@@ -26,6 +26,8 @@ test('a row of the statement becomes what the editor changes', () => {
   expect(draft).toMatchObject({ category: { name: 'leasing' }, leasing_type: { name: 'operativny' }, value: 900 })
   expect([draft.currency, draft.fixation]).toEqual([undefined, undefined])
 
+  expect(transformRowData({ ...pension, currency: 'CZK' }, true).currency).toMatchObject({ code: 2 })
+
   const bare = { ...pension, currency: undefined } as unknown as AssetLiability
   expect(transformRowData(bare, true, 'CZK').currency).toMatchObject({ code: 2 })
   // The service has no number for forints: what is changed still names no currency.

@@ -18,11 +18,10 @@ const coded = {
   leasing_type: tables.leasingOptions,
 } satisfies Partial<Record<keyof AssetLiability, NetWorthOption[]>>
 
-const rowOf = <Row extends { code?: number }>(table: Row[], code: unknown) =>
-  table.find((row) => row.code === Number(code))
+const rowOf = (table: NetWorthOption[], code: unknown) => table.find((row) => row.code === Number(code))
 
 const currencyNamed = (key: string): NetWorthCurrencyOption =>
-  tables.currencyOptions.find((option) => option.key === key) ?? { key, value: key, symbol: currencyTranslate(key) }
+  tables.currencyOptionOf(key) ?? { key, value: key, symbol: currencyTranslate(key) }
 
 /**
  * A row of the statement as the editor takes it: options in place of their numbers, and amounts as numbers. One that
@@ -36,7 +35,7 @@ export function transformRowData(row: AssetLiability, isAsset: boolean, own = 'E
     ...row,
     ...Object.fromEntries(options),
     category: rowOf(categories, row.category),
-    currency: row.currency ? rowOf(tables.currencyOptions, row.currency) : currencyNamed(own),
+    currency: row.currency ? tables.currencyOptionOf(row.currency) : currencyNamed(own),
     value: Number(isAsset ? row.value : row.debt),
     monthly_payment: monthly_payment && Number(monthly_payment),
     due_date: due_date || undefined,

@@ -13,6 +13,10 @@ export const currencyOptions: NetWorthCurrencyOption[] = [
   { code: 4, key: 'PLN', value: 'PLN (zł)', symbol: 'zł' },
 ]
 
+/** By the service's number, or by a code such as "CZK". */
+export const currencyOptionOf = (currency: number | string) =>
+  currencyOptions.find(({ code, key }) => code === Number(currency) || key === currency)
+
 /** How a category looks; what the service adds by itself has a card, too. */
 export interface NetWorthCategoryCard {
   id: number

@@ -1,5 +1,6 @@
 import type { CurrencyOption } from '../../../core/formats'
 import type { TextKey } from '../../../core/texts'
+import type { Draft } from '../send-once'
 
 /** Assets less liabilities, in the client's currency. */
 export interface NetWorthDashboard {
@@ -69,18 +70,14 @@ interface Fields<Coded, Currency> {
 }
 
 /** Categories 6 and 7 come from linked accounts and from the firm's; nobody may change them. */
-export type AssetLiability = Fields<number, number>
+export type AssetLiability = Fields<number, number | string>
 
 /** An item while it is added or changed. Until the wizard has passed it holds its currency alone. */
-export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetWorthCurrencyOption>> {
+export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetWorthCurrencyOption>>, Draft {
   /** The amount of both kinds. */
   value?: number
   isAsset?: boolean
   isEdit?: boolean
   /** How many screens lie between the editor and where it was opened; negative. */
   stepsBack?: number
-  /** Of a new one: what was owned and owed before. */
-  statement?: NetWorthDashboard
-  /** A new one was sent, though perhaps not saved. */
-  isSent?: boolean
 }

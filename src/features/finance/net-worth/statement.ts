@@ -1,4 +1,4 @@
-import { currencyOptions, type NetWorthCategoryCard } from './options'
+import { currencyOptionOf, type NetWorthCategoryCard } from './options'
 import type { AssetLiability, NetWorthCategoryGroup } from './records'
 
 export interface Card extends NetWorthCategoryCard {
@@ -24,9 +24,11 @@ const atTheFirm = 7
 export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
 
 export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)
-/** Undefined: the client's own. */
-export const currencyOf = ({ currency }: AssetLiability) =>
-  currencyOptions.find(({ code }) => code === Number(currency))?.key ?? (currency ? String(currency) : undefined)
+/** Undefined: the client's own currency. Empty: an unknown number. */
+export function currencyOf({ currency }: AssetLiability) {
+  if (!currency) return undefined
+  return currencyOptionOf(currency)?.key ?? (Number(currency) ? '' : String(currency))
+}
 
 /** `accounts`: those that the client has at the firm now. Insurances are worth nothing. */
 export function rowsOf({ items }: Card, isAsset: boolean, accounts: { number: string; name: string }[] = []) {

@@ -1,6 +1,6 @@
 export type * from './records'
 export { filterQuery } from './filters'
-export { findPayment } from './find-payment'
+export { findPayment, paymentsOn } from './find-payment'
 export { useKeptPages } from './kept-pages'
 export { openPayment } from './open-payment'
 export { usePaymentPages } from './payment-pages'

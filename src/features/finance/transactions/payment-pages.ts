@@ -1,6 +1,7 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { logFailure } from '../../../core/log'
 import { PagedList } from '../../../core/paged-list'
+import { timesReopened } from '../../../ui/frame'
 import { transactionsApi } from './api'
 import type { PfmTransaction } from './records'
 
@@ -31,5 +32,6 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       if (mine === newest) loading.value = undefined
     }
   }
+  watch(timesReopened, () => list.loadNew().catch(logFailure))
   return { list, loading, failed, load }
 }

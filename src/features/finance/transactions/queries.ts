@@ -5,10 +5,10 @@ import { type DateRange, rangeQuery } from '../range'
 import { transactionsApi } from './api'
 
 /** The newest payments, for a glimpse of them. */
-export const useLastTransactions = (range: DateRange) =>
+export const useLastTransactions = (range: () => DateRange) =>
   useMoneyQuery(
-    ['tovrikTransactions', ...range],
-    async () => (await transactionsApi.getTransactions(1, rangeQuery(range), 5)).data,
+    () => ['tovrikTransactions', ...range()],
+    async () => (await transactionsApi.getTransactions(1, rangeQuery(range()), 5)).data,
   )
 
 /** What the banks will book soon. */

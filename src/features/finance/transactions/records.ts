@@ -1,4 +1,5 @@
 import type { ChosenCategory } from '../categories'
+import type { Draft } from '../send-once'
 
 /** A booked payment of a bank account or a wallet. */
 export interface PfmTransaction {
@@ -42,7 +43,7 @@ export interface PendingTransaction extends Pick<
 }
 
 /** Below 0 it is an expense; 0 counts as an income. */
-export interface NewTransaction {
+export interface NewTransaction extends Draft {
   amount: number
   computable: boolean
   /** Absent until one is chosen: today, no category, the fullest wallet. */

@@ -76,6 +76,8 @@ test.each<[string, Product, Partial<QuestionnaireAnswers>, object]>([
 test.each([
   [21, { education_expected: 'TERTIARY' }],
   [22, { education: 'TERTIARY' }],
+  [60, { education: 'TERTIARY' }],
+  [61, { education: 'TERTIARY', years_planned: 9 }],
 ])('a saver of %s', (user_age, told) => {
   const body = sent('pepp', {
     peppClientProfile: { user_age, education: 'TERTIARY' },
@@ -91,7 +93,6 @@ test.each([
     json: { esg: '0' },
     analytic_questionnaire: {
       ...told,
-      years_planned: 9,
       income_sources: {},
       average_net_income_secret: 1,
       financial_instruments_experience: { bonds: 'none' },

@@ -83,7 +83,7 @@ function peppAnalysis(answers: QuestionnaireAnswers) {
         ...sentExperience(answers.knowledgeAndExperience),
         pension_pillars: answers.knowledgeAndExperience.pension_pillars,
       },
-      years_planned: investmentFrequency.peppYearsPlanned, // of whoever was asked for them
+      years_planned: user_age > 60 ? investmentFrequency.peppYearsPlanned : undefined,
       ...answers.pensionPayout,
       ...answers.oipeIke,
     },

@@ -1,0 +1,101 @@
+// What the native projects must say about the app. `npm run phone` writes it into them.
+import type { Language } from '../../src/core/languages.ts'
+import { SUPPORTED_BANKING_APPS } from '../../src/features/payment/banking-apps.ts'
+
+/** The first iOS whose web view can run the build: see `build.target` of Vite. */
+export const oldestIos = '16.4'
+
+/** The phone tells the app only about these other apps. */
+export const bankingApps = Object.values(SUPPORTED_BANKING_APPS)
+
+/** What iOS says when the app wants to use something for the first time. */
+export const reasons: Record<string, Record<Language, string>> = {
+  NSCameraUsageDescription: {
+    sk: 'Na odfotenie dokladov a overenie vašej totožnosti.',
+    en: 'To photograph your documents and verify your identity.',
+    cs: 'K vyfocení dokladů a ověření vaší totožnosti.',
+    pl: 'Do sfotografowania dokumentów i potwierdzenia Państwa tożsamości.',
+    hu: 'Az okmányok lefényképezéséhez és a személyazonosság ellenőrzéséhez.',
+    hr: 'Za fotografiranje dokumenata i provjeru Vašeg identiteta.',
+    ro: 'Pentru fotografierea documentelor și verificarea identității dvs.',
+  },
+  NSPhotoLibraryUsageDescription: {
+    sk: 'Na nahratie fotografií vašich dokladov.',
+    en: 'To upload photos of your documents.',
+    cs: 'K nahrání fotografií vašich dokladů.',
+    pl: 'Do przesłania zdjęć Państwa dokumentów.',
+    hu: 'Az okmányokról készült fényképek feltöltéséhez.',
+    hr: 'Za učitavanje fotografija Vaših dokumenata.',
+    ro: 'Pentru încărcarea fotografiilor documentelor dvs.',
+  },
+  NSPhotoLibraryAddUsageDescription: {
+    sk: 'Na uloženie QR kódu, ktorým zaplatíte v bankovej aplikácii.',
+    en: 'To save the QR code with which you pay in your banking app.',
+    cs: 'K uložení QR kódu, kterým zaplatíte v bankovní aplikaci.',
+    pl: 'Do zapisania kodu QR, którym można zapłacić w aplikacji banku.',
+    hu: 'A QR-kód mentéséhez, amellyel a banki alkalmazásban fizethet.',
+    hr: 'Za spremanje QR koda kojim plaćate u bankovnoj aplikaciji.',
+    ro: 'Pentru salvarea codului QR cu care plătiți în aplicația băncii.',
+  },
+  NSFaceIDUsageDescription: {
+    sk: 'Na odomknutie aplikácie bez PIN kódu.',
+    en: 'To unlock the app without the PIN.',
+    cs: 'K odemknutí aplikace bez PIN kódu.',
+    pl: 'Do odblokowania aplikacji bez kodu PIN.',
+    hu: 'Az alkalmazás feloldásához PIN-kód nélkül.',
+    hr: 'Za otključavanje aplikacije bez PIN-a.',
+    ro: 'Pentru deblocarea aplicației fără codul PIN.',
+  },
+  NSUserTrackingUsageDescription: {
+    sk: 'Aby sme vedeli, čo máme v aplikácii zlepšiť.',
+    en: 'So that we know what to improve in the app.',
+    cs: 'Abychom věděli, co máme v aplikaci zlepšit.',
+    pl: 'Abyśmy wiedzieli, co poprawić w aplikacji.',
+    hu: 'Hogy tudjuk, min javítsunk az alkalmazásban.',
+    hr: 'Da znamo što trebamo poboljšati u aplikaciji.',
+    ro: 'Ca să știm ce să îmbunătățim în aplicație.',
+  },
+}
+
+/**
+ * Pages of the web site that open the app, each with all that lies below it. The site may put other folders before them,
+ * such as the language. None of the firm's PDFs is among them: the app opens those in the browser.
+ */
+export const linkedPaths = [
+  'activities',
+  'affiliate',
+  'agent',
+  'auth/onboarding',
+  'blog',
+  'dashboard/deposit',
+  'discounts',
+  'insurance',
+  'invite',
+  'invite-friends',
+  'pfm/dashboard',
+  'pfm/net-worth',
+  'settings',
+  'transactions',
+]
+
+/** For Apple's privacy manifest: the kinds of data that leave the phone, with what each is used for. */
+export const collectedData = {
+  Name: ['AppFunctionality'],
+  EmailAddress: ['AppFunctionality', 'Analytics', 'DeveloperAdvertising'],
+  PhoneNumber: ['AppFunctionality', 'DeveloperAdvertising'],
+  PhysicalAddress: ['AppFunctionality'],
+  Health: ['AppFunctionality'], // the questions of the life insurance
+  PaymentInfo: ['AppFunctionality'],
+  OtherFinancialInfo: ['AppFunctionality'],
+  PhotosorVideos: ['AppFunctionality'],
+  CustomerSupport: ['AppFunctionality'],
+  UserID: ['AppFunctionality', 'Analytics'],
+  DeviceID: ['AppFunctionality', 'Analytics'],
+  ProductInteraction: ['Analytics', 'ProductPersonalization'],
+  OtherDiagnosticData: ['AppFunctionality'],
+}
+/** Functions of iOS that Apple wants a reason for; the plugins' own pages name the codes. */
+export const usedFunctions = {
+  UserDefaults: 'CA92.1', // @capacitor/preferences
+  FileTimestamp: 'C617.1', // @capacitor/filesystem
+}

@@ -1,0 +1,35 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import app from '../../package.json'
+import { invitedTo } from '../../src/app/deep-links'
+import { screenFor } from '../../src/core/links'
+import { linkedPaths } from './declarations'
+import { inSwift, insertBlock } from './edit'
+
+const swiftPackages = Object.keys({ ...app.dependencies, ...app.devDependencies })
+  .map((name) => `node_modules/${name}/Package.swift`)
+  .filter((file) => existsSync(file))
+  .map((file) => readFileSync(file, 'utf8'))
+
+test('the plugins can be built together for an iPhone', () => {
+  expect(swiftPackages.length).toBeGreaterThan(15)
+  const oldest = swiftPackages.map((text) => Number(/\.iOS\(\.v(\d+)/.exec(text)?.[1]))
+  expect(Math.min(...oldest), 'the shell itself needs iOS 15').toBeGreaterThanOrEqual(15)
+  const sdks = swiftPackages.flatMap((text) => /firebase-ios-sdk.git", (.*)\)/.exec(text)?.[1] ?? [])
+  expect(new Set(sdks).size, `one Firebase SDK: ${sdks}`).toBe(1)
+})
+
+test.each(linkedPaths)('the page /%s opens a screen, or one below it does', (path) => {
+  const pages = [path, `${path}/statements`].map((end) => `https://www.kelvo.test/sk/${end}`)
+  expect(pages.some((page) => screenFor(page, true) ?? invitedTo(page))).toBe(true)
+})
+
+test('a second run replaces what the first one has written', () => {
+  const template = 'class App {\n    var a = 1\n}\n'
+  const write = (text: string, value: string) =>
+    insertBlock(text, 'class App {', inSwift, 'values', `\n    var b = ${value}`)
+  const first = write(template, '2')
+  expect(write(first, '2')).toBe(first)
+  expect(write(first, '3')).toBe(first.replace('b = 2', 'b = 3'))
+  expect(() => write('struct App {}', '2')).toThrow('"class App {" was not found')
+})

@@ -1,0 +1,79 @@
+import { AxiosError } from 'axios'
+import { beforeEach, expect, test } from 'vitest'
+import { sendOnce, wordsForDoubt } from './send-once'
+
+const noResponse = new AxiosError('cut off', 'ERR_NETWORK')
+const refused = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 500 } as never)
+
+let saved: number[]
+/** Why the saved ones can't be read. */
+let failure: Error | undefined
+beforeEach(() => {
+  saved = [7] // one like it has always been there
+  failure = undefined
+})
+async function findIds() {
+  if (failure) throw failure
+  return [...saved]
+}
+const save = async () => saved.push(saved.length)
+const lose = async () => Promise.reject(noResponse)
+const saveUnheard = async () => {
+  await save()
+  throw noResponse
+}
+const coffee = (send: () => Promise<unknown>) => ({ what: 'Coffee 2.50', findIds, send })
+
+test('a response that was lost after the save is no failure', async () => {
+  await sendOnce({}, coffee(saveUnheard))
+  expect(saved).toHaveLength(2)
+})
+
+test('what was not saved has failed, and the next try sends it', async () => {
+  const draft = {}
+  await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
+  await sendOnce(draft, coffee(save))
+  expect(saved).toHaveLength(2)
+})
+
+test('what was saved late is not sent again; something else is', async () => {
+  const draft = {}
+  await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
+  await save()
+  await sendOnce(draft, coffee(save))
+  expect(saved).toHaveLength(2)
+  await sendOnce(draft, { ...coffee(save), what: 'Tea 2.50' })
+  await sendOnce({}, coffee(save))
+  expect(saved).toHaveLength(4)
+})
+
+test('when nobody can tell, the client is told so, and the next try finds out', async () => {
+  const draft = {}
+  const loseAll = () => {
+    failure = noResponse
+    return saveUnheard()
+  }
+  const doubt = await sendOnce(draft, coffee(loseAll)).catch((reason) => reason)
+  expect(wordsForDoubt(doubt)).toMatch('nevieme')
+  failure = undefined
+  await sendOnce(draft, coffee(save))
+  expect(saved).toHaveLength(2)
+})
+
+test('nothing is sent without a connection, but a broken list keeps nobody from saving', async () => {
+  failure = noResponse
+  await expect(sendOnce({}, coffee(save))).rejects.toBe(noResponse)
+  expect(saved).toHaveLength(1)
+  failure = refused
+  await sendOnce({}, coffee(save))
+  expect(saved).toHaveLength(2)
+})
+
+test('a refusal stays a refusal', async () => {
+  const reason = await sendOnce(
+    {},
+    coffee(() => Promise.reject(refused)),
+  ).catch((reason) => reason)
+  expect(reason).toBe(refused)
+  expect(wordsForDoubt(reason)).toBeUndefined()
+})

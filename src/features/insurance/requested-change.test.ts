@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import type { Beneficiary, InsuranceInfo } from './records'
+import { hasChange } from './requested-change'
+
+const eva: Beneficiary = { relation: 'wife', pct: 100, firstname: 'Eva', surname: 'Malá', birthdate: '01.02.1980' }
+const record: InsuranceInfo = {
+  amount: 50_000,
+  package_key: 'm',
+  signed_at: '2026-01-01',
+  step_finished: 6,
+  beneficiaries: [{ ...eva, id: 7 }],
+}
+
+test.each([
+  ['the beneficiaries', { beneficiaries: [eva] }, true],
+  ['other beneficiaries', { beneficiaries: [{ ...eva, pct: 50 }] }, false],
+  ['the package', { amount: 50_000, package_key: 'm' }, true],
+  ['another package', { amount: 50_000, package_key: 'l' }, false],
+  ['the end of the insurance', { has_cancellation_in_progress: true as const }, false],
+  ['nothing that the app remembers', undefined, false],
+])('the client has asked for %s', (_, change, isThere) => {
+  expect(hasChange(record, change)).toBe(isThere)
+})

@@ -1,0 +1,26 @@
+/** Focuses a control without scrolling to it. A button of the toolkit has the real one inside. */
+export const giveFocus = (control?: HTMLElement | null, options?: FocusOptions) =>
+  (control?.shadowRoot?.querySelector('button') ?? control)?.focus({ preventScroll: true, ...options })
+
+/**
+ * Whether the focus has left an element, for `focusout`. On an iPhone a tapped button gets no focus: an element around it
+ * gets it, before the click. So the focus has left only when it is beside the element, not around it.
+ */
+export function hasLeft({ currentTarget, relatedTarget }: FocusEvent, element = currentTarget as Element) {
+  return relatedTarget instanceof Node && !element.contains(relatedTarget) && !relatedTarget.contains(element)
+}
+
+/**
+ * Lets the arrow keys move the focus through a list without choosing anything: `@keydown="walk"`. What is disabled is
+ * left out. `rowLength`: the controls stand in rows, like the days of a month.
+ */
+export function walk(event: KeyboardEvent, rowLength = 1) {
+  const step = { ArrowUp: -rowLength, ArrowLeft: -1, ArrowRight: 1, ArrowDown: rowLength }[event.key]
+  if (!step) return
+  event.preventDefault()
+  const list = event.currentTarget as HTMLElement
+  const controls = [...list.querySelectorAll<HTMLButtonElement | HTMLInputElement>('button, input')]
+  let next = controls.indexOf(event.target as HTMLButtonElement) + step
+  while (controls[next]?.disabled) next += step
+  controls[next]?.focus()
+}

@@ -1,0 +1,114 @@
+import { button, expect, field, heading, open, page, test, tick } from './app'
+
+const press = (...keys: string[]) =>
+  keys.reduce((before, key) => before.then(() => page.keyboard.press(key)), Promise.resolve())
+
+test('a new screen takes the focus and is announced by its title', async () => {
+  await open('zuzana')
+  for (const [tab, title] of [
+    ['Obsah', 'Obsah'],
+    ['Kouč', 'Finančný kouč'],
+  ] as const) {
+    await page.getByRole('navigation').getByRole('button', { name: tab }).click()
+    await expect(page.getByRole('group', { name: title, exact: true })).toBeFocused()
+  }
+})
+
+for (const [address, send, wrong] of [
+  ['/authed/password-change', 'Potvrdiť zmenu', 'Aktuálne heslo'],
+  ['/menu/newsletter', 'Odoslať', 'E-mail'],
+  ['/pfm/cash-balance?currency=EUR', 'Vytvoriť peňaženku', 'Nastavte si zostatok'],
+] as const)
+  test(`a form that can't be sent moves the focus to the first wrong field: ${address}`, async () => {
+    await open('zuzana', address)
+    if (send === 'Odoslať') await tick(/Súhlasím/)
+    await button(send).click()
+    await expect(field(wrong)).toBeFocused()
+  })
+
+test('a refused request gives the focus back to the button that sent it', async () => {
+  await open('zuzana', '/authed/password-change')
+  await field('Aktuálne heslo').fill('Nesprávne1')
+  await field('Nové heslo').first().fill('Investujem2')
+  await field('Potvrďte nové heslo').fill('Investujem2')
+  await button('Potvrdiť zmenu').click()
+  await expect(page.locator('ion-toast')).toBeVisible()
+  await expect(button('Potvrdiť zmenu')).toBeFocused()
+})
+
+test('in a calendar the arrow keys skip days without a free time', async () => {
+  await open('zuzana', '/menu/call-contact')
+  await button('Dátum').click()
+  const days = page.locator('.days button:enabled')
+  const offered = await days.count()
+  await days.first().focus()
+  for (let i = 1; i < offered; i++) await press('ArrowRight')
+  await expect(days.last()).toBeFocused()
+  await press('Escape')
+  await expect(button('Dátum')).toBeFocused()
+})
+
+test('the wheels of a date are named in the language of the app', async () => {
+  await open('zuzana', '/authed/personal-data-change')
+  await page.getByRole('combobox', { name: 'Dátum narodenia' }).click()
+  for (const name of ['deň', 'mesiac', 'rok']) await expect(page.getByRole('slider', { name })).toBeVisible()
+})
+
+test('the languages can be looked through before one is chosen', async () => {
+  await open('zuzana', '/menu/language')
+  const language = (name: string) => page.getByRole('radio', { name })
+  await language('Slovenčina').focus()
+  await press('ArrowDown', 'ArrowDown', 'ArrowDown')
+  await expect(language('Polski')).toBeFocused()
+  await expect(language('Slovenčina')).toBeChecked()
+  await press('Space')
+  await expect(heading('Wybór języka')).toBeVisible()
+  await expect(language('Polski')).toBeFocused()
+})
+
+test('after an article was dismissed the focus is on the next one', async () => {
+  await open('zuzana')
+  const top = page.locator(':not([inert]) > article')
+  const title = await top.getByRole('button').first().locator('b').textContent()
+  await top.getByRole('button', { name: `Zavrieť: ${title}` }).click()
+  await expect(page.locator(':focus')).toHaveAccessibleName(/^Zavrieť: /)
+  await expect(page.locator(':focus')).not.toHaveAccessibleName(`Zavrieť: ${title}`)
+})
+
+test('an open list closes when the focus leaves it', async () => {
+  await open('zuzana', '/authed/accounts/2100401001')
+  for (const [opener, entry] of [
+    [button('Pokojný dôchodok').first(), 'Pre Adamka'],
+    [button('Pridať'), 'Rýchly vklad'],
+  ] as const) {
+    await opener.click()
+    await expect(button(entry)).toBeVisible()
+    await press('Tab')
+    await expect(opener).toHaveAttribute('aria-expanded', 'true') // now the focus is inside the list
+    await button('Späť').focus()
+    await expect(opener).toHaveAttribute('aria-expanded', 'false')
+  }
+})
+
+test('a slider says what it changes: the prices of the insurance', async () => {
+  await open('lucia', '/life-insurance/package')
+  const said = page.getByRole('status').filter({ hasText: 'Balík S' })
+  await page.getByRole('slider').press('ArrowRight')
+  await expect(said).toHaveText(/^Balík S: [\d,]+\s€ Balík M/)
+  const before = await said.textContent()
+  await page.getByRole('slider').press('ArrowRight')
+  await expect(said).not.toHaveText(before!)
+})
+
+test('the table of a chart stays open when another period is chosen', async () => {
+  await open('zuzana')
+  const table = page.getByRole('table').first()
+  await page.getByText('Hodnoty v tabuľke').first().press('Enter')
+  const before = await table.getByRole('row').count()
+  await button('Mesiac').click()
+  await expect(async () => {
+    const rows = await table.getByRole('row').count()
+    expect(rows).toBeGreaterThan(20)
+    expect(rows).not.toBe(before)
+  }).toPass()
+})
