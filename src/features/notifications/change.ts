@@ -4,12 +4,15 @@ import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import { trackConsent } from './consent'
 import type { NotificationService, NotificationTopic } from './records'
-import { useNotificationsStore } from './store'
+import { inTurn, useNotificationsStore } from './store'
 import { saveTopics } from './sync'
 import { subscribeTopic, switchTopicsLang, unsubscribeTopic } from './topics'
 
 /** Changes what the client wants to hear of. When one step fails, all is as it was, on the phone and on the server. */
-export async function changeTopic(service: NotificationService, changed: NotificationTopic) {
+export const changeTopic = (service: NotificationService, changed: NotificationTopic) =>
+  inTurn(() => change(service, changed))
+
+async function change(service: NotificationService, changed: NotificationTopic) {
   const store = useNotificationsStore()
   const topics = store[`${service}NotificationsSettings`]
   const held = topics.find(({ id }) => id === changed.id)!

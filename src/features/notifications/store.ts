@@ -16,6 +16,17 @@ const write = (service: NotificationService, topics: NotificationTopic[]) => pre
 const read = async (service: NotificationService) =>
   ((await preferences.get(nameOf(service))) ?? []) as NotificationTopic[]
 
+let lastJob: Promise<unknown> = Promise.resolve()
+/**
+ * Runs everything that reads and changes the lists one after another. Otherwise a list that was read before a change
+ * could replace the changed one.
+ */
+export function inTurn<T>(job: () => Promise<T>) {
+  const result = lastJob.then(job)
+  lastJob = result.catch(() => undefined)
+  return result
+}
+
 /** What the client wants to hear of: push topics and consents, on the device and on the server. */
 export const useNotificationsStore = defineStore('notifications', {
   state: () => ({

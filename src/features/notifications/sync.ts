@@ -5,7 +5,7 @@ import { useUserStore } from '../../session/user'
 import { newCategories } from './catalogue'
 import { accepted, trackConsent, withAmount } from './consent'
 import type { NotificationService, NotificationTopic, OfferedTopic } from './records'
-import { useNotificationsStore } from './store'
+import { inTurn, useNotificationsStore } from './store'
 import { switchTopicsLang } from './topics'
 
 /** Saves the client's choice on the server and has it confirmed. */
@@ -45,16 +45,18 @@ export async function syncAfterSignIn() {
     if (await store.getNotificationSettingsFromBE('firebase')) return
     await saveTopics('firebase', store.firebaseNotificationsSettings)
   }
-  await Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)])
+  await inTurn(() => Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)]))
   void switchTopicsLang(language())
 }
 
 /** After an unlock: what the app has newly on offer joins the lists. */
 export async function syncAfterUnlock() {
   if (!isPhone()) return
-  await syncPushTopics().catch(logFailure)
-  void switchTopicsLang(language())
-  await syncConsents().catch(logFailure)
+  await inTurn(async () => {
+    await syncPushTopics().catch(logFailure)
+    void switchTopicsLang(language())
+    await syncConsents().catch(logFailure)
+  })
 }
 
 async function syncPushTopics() {

@@ -1,20 +1,28 @@
 import { ref } from 'vue'
 import { logFailure } from '../../core/log'
+import { useIsHere } from '../action'
 
 /**
  * For a screen that fills a store or itself when it opens: `const { state, load } = useLoadState(() => accounts.ready())`.
  * `ScreenLoader`, `LoadFailure` and its content follow `state`; `load` tries again.
+ *
+ * `work` gets `isHere`, which returns false as soon as the client has left the screen or a newer load has begun. Then it
+ * must change nothing any more.
  */
-export function useLoadState(work: () => Promise<unknown>) {
+export function useLoadState(work: (isHere: () => boolean) => Promise<unknown>) {
   const state = ref<'loading' | 'there' | 'failed'>('loading')
+  const isOpen = useIsHere()
+  let newest = 0
   async function load() {
+    const mine = ++newest
+    const isHere = () => isOpen() && mine === newest
     state.value = 'loading'
     try {
-      await work()
-      state.value = 'there'
+      await work(isHere)
+      if (isHere()) state.value = 'there'
     } catch (failure) {
       logFailure(failure)
-      state.value = 'failed'
+      if (isHere()) state.value = 'failed'
     }
   }
   void load()
