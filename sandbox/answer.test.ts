@@ -104,7 +104,7 @@ describe('figures', () => {
       const { totalSpend, totalValue } = get('/finance/api/v1/pfm/budgets', person).result
       expect([
         person,
-        get('/investment/api/v1/auth/discounts/total', person).total_sale_amount,
+        get('/investment/api/v1/auth/discounts/total', person).total_sale_amount ?? 0,
         statements.totalBalance,
         statements.totalIncomes,
         statements.totalExpenses,
@@ -235,14 +235,14 @@ describe('a change of questionnaire or plan', () => {
   it('waits for its codes, then for approval, and holds from then on', () => {
     const { id } = ask('counseling', { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 }).body.data
     expect(confirm(id, { verification_code_sms: '1234' })).toBe(422)
-    expect(plan().changeRequestPending).toEqual({})
+    expect(plan().changeRequestPending).toBe(null)
     expect(confirm(id, { verification_code_sms: '1234', verification_code_email: '5678' })).toBe(200)
-    expect(plan().changeRequestPending).not.toEqual({})
+    expect(plan().changeRequestPending).not.toBe(null)
     expect(ask('counseling', { strategy_ratio: 6 }).status).toBe(422)
     call(`POST /_sandbox/people/${as}/approve`)
     expect(plan()).toMatchObject({
       account: { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 },
-      changeRequestPending: {},
+      changeRequestPending: null,
       has_strategy_ratio_change_available: false,
     })
   })

@@ -16,7 +16,7 @@ const get = (path: string, as = 'zuzana') => call(`GET /finance/api${path}`, { a
 function expectAgreement(as = 'zuzana') {
   const month = `fromDate=${today().slice(0, 8)}01&toDate=${today()}`
   const statements = get('/v1/financialstatements', as)
-  const { amount } = get('/v2/pfm/products', as).response
+  const { amount } = get('/v2/pfm/products', as).response ?? { amount: 0 }
   const { assets, liabilities, equity } = get('/v1/networth/dashboard', as)
   expect([amount, sum([assets[6]?.sum ?? 0, -(liabilities[6]?.sum ?? 0)])]).toEqual(
     Array(2).fill(statements.totalBalance),
@@ -119,7 +119,7 @@ it('a payment is divided, divided anew and put together again', () => {
 it('a wallet is made, filled, emptied, counted anew and deleted', () => {
   write('POST cash/account', { name: 'Koruny', balance: '250', currency_code: 'CZK', is_computable: true }, 'reka')
   const [wallet] = get('/v2/pfm/products', 'reka').response.accounts
-  expect([wallet.balance, get('/v2/pfm/products', 'marek').response.accounts]).toEqual([250, []])
+  expect([wallet.balance, get('/v2/pfm/products', 'marek')]).toEqual([250, {}])
 
   const row = { booking_date: today(), name: 'Trh', currency_code: 'EUR', is_computable: true, category_id: 21 }
   write('POST cash/accounts/1103/transactions', { ...row, amount: -14.5 })
@@ -173,7 +173,7 @@ it('a rule sorts what comes, and what has come if one wants', () => {
 })
 
 it('a bank is linked and linked anew on its own page; whoever declines changes nothing', () => {
-  const accounts = (as: string) => get('/v2/pfm/products', as).response.accounts
+  const accounts = (as: string) => get('/v2/pfm/products', as).response?.accounts ?? []
   const visit = (redirectUri: string, answer: string) => {
     const { body } = call(`GET ${new URL(redirectUri).pathname}?auto=${answer}`)
     return [body.status, body.headers.Location]
@@ -232,7 +232,7 @@ it('consents are given one by one; with the profile everything goes that came fr
   expectAgreement()
   const left = ['/v2/pfm/products', '/v1/pfm/transactions', '/v1/pfm/rules', '/v1/pfm/budgets', '/v1/profile/consents']
   expect(left.map((path) => get(path))).toEqual([
-    { response: { amount: 0, accounts: [] } },
+    {},
     { data: [], totalPages: 0 },
     { rules: [] },
     { result: { totalValue: 0, totalSpend: 0, budgets: [] } },

@@ -49,6 +49,7 @@ export const products: Routes = {
       is_computable_pending: product.computable_pending === true || Number(product.computable_pending) > now(world),
       connection_expiracy: product.connection && consentOf(product.connection, dayOf(now(world))),
     }))
+    if (!accounts.length) return {}
     const inOwn = accounts.map(({ balance, currency }) => convert(balance, currency, person.profile.currency_code))
     return { response: { amount: sum(inOwn), accounts } }
   },

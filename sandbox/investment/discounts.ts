@@ -9,9 +9,10 @@ import { visibleAccount, visiblePerson } from './sharing.ts'
 
 const running = (world: World, { discounts }: Person) =>
   discounts.sales.filter(([, , , until]) => until >= dayOf(now(world)))
-const total = (world: World, person: Person) => ({
-  total_sale_amount: sum(running(world, person).map(([, value]) => value)),
-})
+function total(world: World, person: Person) {
+  const sales = running(world, person)
+  return sales.length ? { total_sale_amount: sum(sales.map(([, value]) => value)) } : {}
+}
 
 const gifts = new Map<string, string | { title: string; value: number; months: number }>(
   Object.entries(seed.gift_codes),

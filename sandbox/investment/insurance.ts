@@ -80,8 +80,10 @@ export function insuranceOf(world: World, insurance: HeldInsurance) {
 /** Life insurance: what the client has, and what it costs. */
 export const insurance: Routes = {
   'A GET /api/v1/auth/insurance': (call) => {
-    const { insurance } = visiblePerson(call, call.query.get('client_id'))
-    return { data: insurance ? insuranceOf(call.world, insurance) : 'Insurance not found' }
+    const { insurance, accounts } = visiblePerson(call, call.query.get('client_id'))
+    // Both mean that there is no insurance.
+    const none = accounts.length ? 'Insurance not found' : null
+    return { data: insurance ? insuranceOf(call.world, insurance) : none }
   },
   'A GET /api/v1/auth/insurance/packages': () =>
     Object.fromEntries(sizes.map((size) => [size, { priceByCover: prices(size) }])),
