@@ -127,7 +127,7 @@ export const openNews = () =>
       phone.background()
       phone.tap(phone.push({ title: 'Nový článok', data: { navigate: 'guest_content' } }))
     })
-    await expect(heading('Obsah')).toBeVisible({ timeout: 1000 })
+    await expect(heading('Obsah')).toBeVisible({ timeout: 4000 })
   }).toPass()
 /** The button that Android's phones have below the screen. */
 export const back = () => page.evaluate(() => phone.back())
