@@ -5,36 +5,30 @@ import { isPhone, preferences } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { logFailure } from '../core/log'
 import { pushService } from '../core/push-service'
-import { storedQuery } from '../core/query'
 import { ExponeaTracking } from '../core/tracking'
 import { devicesApi } from './api'
 import type { PendingVerification } from './records'
+import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
 /** Ends the device's registration at the push service, and with it the push token. */
 const deleteToken = pushService.deleteToken
 
-const pending = storedQuery(() => ({
-  queryKey: ['pendingVerifications'],
-  queryFn: async () => (await devicesApi.request2faWeb()) ?? [],
-}))
-
 /** What the client has begun on the web and confirms here, and the device to which the server sends it. */
 export const useTwoFAStore = defineStore('twoFA', {
+  state: () => ({ requests: [] as PendingVerification[] }),
+
   getters: {
-    requests: () => pending.data.value ?? [],
-    activeRequests(): PendingVerification[] {
-      return this.requests.filter(({ expire_at }) => new Date(expire_at).getTime() >= Date.now())
-    },
+    activeRequests: ({ requests }) => requests.filter(({ expire_at }) => new Date(expire_at).getTime() >= Date.now()),
   },
 
   actions: {
     async getRequests() {
-      await pending.load().catch(() => undefined) // the next poll tries again
-    },
-    /** The client has accepted or rejected it. */
-    requestDecided(hash: string) {
-      pending.data.value = this.requests.filter((request) => request.hash !== hash)
+      try {
+        this.requests = (await devicesApi.request2faWeb()) ?? []
+      } catch (failure) {
+        logFailure(failure) // the next poll tries again
+      }
     },
 
     async addDevice() {
@@ -68,10 +62,12 @@ export const useTwoFAStore = defineStore('twoFA', {
       try {
         await devicesApi.removeDevice((await preferences.get('firebaseTokenOnDevice')) ?? '')
         await deleteToken()
-        pending.data.value = []
+        this.requests = []
       } catch (failure) {
         logFailure(failure)
       }
     },
   },
 })
+
+onSignOut(() => useTwoFAStore().$reset())
