@@ -23,7 +23,7 @@ export class PagedList<T> {
     return shallowReactive(this)
   }
 
-  /** If a newer call replaces this one, it resolves with undefined after the newer one has ended. */
+  /** Loads a page. If a newer request replaces this one, waits for that and resolves with undefined. */
   private async ask(page: number, isForNew?: boolean) {
     let call = (this.newestCall = this.load(page, isForNew))
     const loaded = await call

@@ -60,6 +60,7 @@ export function guardLockedScreens(router: Router) {
     const first = wayIn(to, from)
     if (first) return from.name === first.name ? { ...first, replace: true } : first
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
-    return (await askPin({ mustBeTyped })) || latest !== to // the router drops a navigation that a newer one has replaced
+    // The router itself cancels a navigation that a newer one has replaced.
+    return (await askPin({ mustBeTyped })) || latest !== to
   })
 }

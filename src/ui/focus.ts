@@ -12,7 +12,7 @@ export function hasLeft({ currentTarget, relatedTarget }: FocusEvent, element = 
 
 /**
  * Lets the arrow keys move the focus through a list without choosing anything: `@keydown="walk"`. What is disabled is
- * left out. `rowLength`: the controls stand in rows, like the days of a month.
+ * left out. `rowLength`: the number of controls in a row, such as 7 for the days of a month.
  */
 export function walk(event: KeyboardEvent, rowLength = 1) {
   const step = { ArrowUp: -rowLength, ArrowLeft: -1, ArrowRight: 1, ArrowDown: rowLength }[event.key]

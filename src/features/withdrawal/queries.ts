@@ -4,7 +4,7 @@ import { withdrawalApi } from './api'
 
 // Both are asked for at every visit: a new document or bank account may have been registered.
 
-/** Without a valid identity document nobody may withdraw. */
+/** A withdrawal needs a valid identity document. */
 export const useIdentityStatus = () =>
   useCachedQuery(() => ({
     queryKey: ['withdrawalIdentityStatus'],
