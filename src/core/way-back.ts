@@ -19,6 +19,8 @@ export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
 let first = 0
+/** Set until a step back has arrived. */
+let onTheWay: ReturnType<typeof setTimeout> | undefined
 
 /**
  * Ends a way of so many screens and resolves on the one before them: in a browser going back takes a moment. Whoever was
@@ -26,12 +28,13 @@ let first = 0
  */
 export async function stepsBack(router: Router, steps: number, otherwise: To) {
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
+  router.go(-steps)
+  if (!onTheWay) return // the client has left the screen
   await new Promise<void>((arrived) => {
     const stop = router.afterEach(() => {
       stop()
       arrived()
     })
-    router.go(-steps)
   })
 }
 
@@ -45,7 +48,6 @@ export function forgetWayBack(router: Router) {
 function goOnceAtATime(router: Router) {
   const { history } = router.options
   const go = history.go.bind(history)
-  let onTheWay: ReturnType<typeof setTimeout> | undefined
   function arrived() {
     clearTimeout(onTheWay)
     onTheWay = undefined

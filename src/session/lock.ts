@@ -1,5 +1,5 @@
 // The lock. The PIN covers the app while the open screen is locked, or while another locked screen waits to open.
-import { shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { type Router, START_LOCATION } from 'vue-router'
 import type { Place, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
@@ -62,5 +62,12 @@ export function guardLockedScreens(router: Router) {
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
     // The router itself cancels a navigation that a newer one has replaced.
     return (await askPin({ mustBeTyped })) || latest !== to
+  })
+  // The client may be on a locked screen when the sign-out is done, or a sign-in that still lacks its PIN.
+  const user = useUserStore()
+  watch([() => user.JWT, () => user.needsPin], () => {
+    const open = router.currentRoute.value
+    const first = isLocked(open) && wayIn(open, START_LOCATION as Place)
+    if (first) void router.replace(first)
   })
 }

@@ -15,6 +15,8 @@ interface Choices {
   failed?: Message | ((failure: unknown) => Told | Promise<Told>)
   /** False: the screen can be used meanwhile, as while a code is sent once more. */
   covers?: boolean
+  /** It sends nothing that counts: a failure matters to nobody who has left the screen. */
+  onlyLoads?: boolean
   /** What is said while it takes longer, in place of "Načítavanie". */
   loading?: TextKey
 }
@@ -34,8 +36,9 @@ export const tellFailure = (failure: unknown) => !isCancelled(failure) && void p
  */
 export function action<A extends unknown[]>(
   work: (...args: A) => unknown,
-  { failed, covers = true, loading }: Choices = {},
+  { failed, covers = true, onlyLoads, loading }: Choices = {},
 ) {
+  const screen = getCurrentScope()
   let isRunning = false
   return async (...args: A) => {
     if (isRunning) return false
@@ -47,6 +50,7 @@ export function action<A extends unknown[]>(
     } catch (failure) {
       if (isCancelled(failure)) return false // the client has signed out
       logFailure(failure)
+      if (onlyLoads && !screen!.active) return false
       const words = typeof failed === 'function' ? await failed(failure) : failed
       if (words !== null) void presentToast(words ?? reason(failure), 'danger')
       return false

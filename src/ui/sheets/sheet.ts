@@ -32,3 +32,4 @@ export async function openSheet(component: Sheet, componentProps?: object, backd
 
 /** What stands in a sheet closes it with this. A second tap finds it closed already. */
 export const closeSheet = (data?: unknown, role?: string) => modalController.dismiss(data, role).catch(() => false)
+export const isSheetOpen = async () => Boolean(await modalController.getTop())
