@@ -265,8 +265,10 @@ test('what is missing is called as on the screen', async () => {
 })
 
 test('a client opens another account without saying again what is known', async () => {
-  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500 })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
+  await see('Znova načítať')
+  await sandbox('DELETE faults')
   await button('Znova načítať').click()
   await give([once, '20'])
   await goOn()
