@@ -1,7 +1,7 @@
 import { type Ref, watch } from 'vue'
 import { logFailure } from '../../core/log'
 
-/** While the service works on a change: asks again and again whether it has finished, until the screen is left. */
+/** Repeats a request every few seconds while the service still works on a change. Stops when the screen closes. */
 export const askWhile = (isPending: Readonly<Ref<boolean>>, ask: () => Promise<unknown>) =>
   watch(
     isPending,

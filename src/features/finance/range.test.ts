@@ -26,9 +26,9 @@ test('the analysis looks back three whole months', () => {
 })
 
 test.each([
-  ['thirty days that an older version had set', ['2026-03-12', '2026-04-11'], true],
-  ['a month that an older version had set', ['2026-02-01', '2026-02-28'], true],
-  ['other days that an older version stored', ['2026-03-12', '2026-04-10'], false],
+  ['thirty days set by an older version', ['2026-03-12', '2026-04-11'], true],
+  ['a month set by an older version', ['2026-02-01', '2026-02-28'], true],
+  ['other days stored by an older version', ['2026-03-12', '2026-04-10'], false],
   ['thirty days that the client chose', ['2026-03-12', '2026-04-11', 'chosen'], false],
   ['no limit', ['nolimit'], false],
 ])('%s: forgotten is %s', (_, stored, isForgotten) => {

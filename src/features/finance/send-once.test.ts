@@ -6,10 +6,10 @@ const noResponse = new AxiosError('cut off', 'ERR_NETWORK')
 const refused = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 500 } as never)
 
 let saved: number[]
-/** Why the saved ones can't be read. */
+/** The error of the request that lists the saved payments. */
 let failure: Error | undefined
 beforeEach(() => {
-  saved = [7] // one like it has always been there
+  saved = [7] // an older payment with the same name and amount
   failure = undefined
 })
 async function findIds() {
@@ -24,19 +24,19 @@ const saveUnheard = async () => {
 }
 const coffee = (send: () => Promise<unknown>) => ({ what: 'Coffee 2.50', findIds, send })
 
-test('a response that was lost after the save is no failure', async () => {
+test('a payment counts as saved if only the response was lost', async () => {
   await sendOnce({}, coffee(saveUnheard))
   expect(saved).toHaveLength(2)
 })
 
-test('what was not saved has failed, and the next try sends it', async () => {
+test('a payment that was not saved is sent again on the next try', async () => {
   const draft = {}
   await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
   await sendOnce(draft, coffee(save))
   expect(saved).toHaveLength(2)
 })
 
-test('what was saved late is not sent again; something else is', async () => {
+test('a payment that was saved late is not sent again, but a different one is', async () => {
   const draft = {}
   await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
   await save()
@@ -47,7 +47,7 @@ test('what was saved late is not sent again; something else is', async () => {
   expect(saved).toHaveLength(4)
 })
 
-test('when nobody can tell, the client is told so, and the next try finds out', async () => {
+test('if the result is unknown, the client is told so, and the next try checks it', async () => {
   const draft = {}
   const loseAll = () => {
     failure = noResponse
@@ -60,7 +60,7 @@ test('when nobody can tell, the client is told so, and the next try finds out', 
   expect(saved).toHaveLength(2)
 })
 
-test('nothing is sent without a connection, but a broken list keeps nobody from saving', async () => {
+test('nothing is sent without a connection, but a payment can be saved if the list fails', async () => {
   failure = noResponse
   await expect(sendOnce({}, coffee(save))).rejects.toBe(noResponse)
   expect(saved).toHaveLength(1)
@@ -69,7 +69,7 @@ test('nothing is sent without a connection, but a broken list keeps nobody from 
   expect(saved).toHaveLength(2)
 })
 
-test('a refusal stays a refusal', async () => {
+test('a rejected payment shows the error of the service', async () => {
   const reason = await sendOnce(
     {},
     coffee(() => Promise.reject(refused)),

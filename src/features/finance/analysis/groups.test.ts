@@ -10,9 +10,9 @@ const categories = ids.map((catId) => {
 })
 const rows = (...amounts: [catId: number | null, amount: number][]) =>
   amounts.map(([catId, amount]) => ({ catId, amount, accId: 1 }))
-// An expense that stands among the incomes counts in the total and in no group; 777 is no category of the client's.
+// 119 is an expense in a category of incomes: it counts in the total but in no group. Category 777 doesn't exist.
 const spent = rows([21, -0.1], [22, -30], [21, -0.2], [510, -9.7], [11, -20], [null, -1], [777, -2], [119, -5])
-// A refund stays in the category of its purchase.
+// A refund keeps the category of its purchase.
 const earned = rows([111, 900], [null, 2], [0, 3], [119, 5], [21, 10])
 
 test.each<[Side, number | null, total: number, whole: number, sums: object]>([
@@ -29,7 +29,7 @@ test.each<[Side, number | null, total: number, whole: number, sums: object]>([
   expect(Object.fromEntries(level.sums.map(({ catId, value }) => [catId, value]))).toEqual(sums)
 })
 
-test('a category steps out into its group, everything else into its side', () => {
+test('going back from a category shows its group, from anything else the whole side', () => {
   const steps = [
     outOf('expenses', 510, categories),
     outOf('expenses', 20, categories),

@@ -11,7 +11,7 @@ export const netWorthApi = {
     ensure(reply.assets && reply.liabilities)
     return reply
   },
-  /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. Oldest first. */
+  /** Sorted by date, oldest first. `timeframe`: "?date[from]=2024-01-01", or empty for all data. */
   getHistory: (timeframe: string) =>
     pfm.getPage<{ data: NetWorthHistoryPoint[] }>('/api/v1/networth/history' + encodeURI(timeframe)),
 

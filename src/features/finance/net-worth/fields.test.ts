@@ -28,7 +28,7 @@ const noAsset = {
   movables_type: null,
 }
 const regular = { regular_investment: true, regular_investment_amount: '50.5', regular_investment_frequency: 3 }
-/** What other categories have left on the form. */
+/** Values that remain in the form after a change of category. */
 const left = {
   ...regular,
   subcategory_investments_and_savings: 5,
@@ -80,7 +80,7 @@ test.each<Row>([
   expect(sent(false, { ...left, ...own })).toEqual({ ...common, isAsset: false, debt: 250.5, ...noLiability, ...own }),
 )
 
-test('what was left empty travels empty or not at all', () => {
+test('empty fields are sent as empty values or left out', () => {
   const deposit = { category: 1, subcategory_investments_and_savings: 5, interest: '' }
   const day = { limitedness_date: '2030-08-30 00:00:00' }
   expect(sent(true, { ...deposit, ...day })).toEqual({
@@ -95,7 +95,7 @@ test('what was left empty travels empty or not at all', () => {
   expect(sent(false, { category: 4, bank: 9 })).not.toHaveProperty('fixation')
 })
 
-/** The fields that keep a thing from being saved. */
+/** The names of the invalid fields. */
 function refused(isAsset: boolean, row: Row) {
   const draft = draftOf(isAsset, { name: '', ...row })
   const rules: Record<string, Record<string, (value: unknown) => boolean>> = rulesOf(draft)

@@ -1,7 +1,7 @@
 import { ensure } from '../../../core/http'
 import { pfm } from '../service'
 
-/** This month in the client's currency; expenses are below 0. */
+/** This month's totals in the client's currency. Expenses are negative. */
 export interface FinancialStatements {
   totalBalance: number
   totalIncomes: number

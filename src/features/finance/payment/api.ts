@@ -5,18 +5,18 @@ import type { PfmTransaction } from '../transactions'
 interface Changed {
   data: PfmTransaction
 }
-/** Of a bank's payment only category and `computable` may change. */
+/** For a bank's payment, only `catId` and `computable` can change. */
 interface TransactionChange {
   name?: string
   amount?: number
   catId: number | null
   computable: boolean
   bookingDate?: string
-  /** Only when the payment moves to another wallet. */
+  /** Only if the payment moves to another wallet. */
   accId?: number
 }
 interface SplitPart {
-  /** Null: a new part. */
+  /** Null for a new part. */
   id: number | null
   name: string
   amount: number
@@ -33,14 +33,14 @@ export const transactionDetailApi = {
     ensure(reply?.data?.acc)
     return reply
   },
-  /** Only wallets let go of a payment. */
+  /** Works only for payments of wallets. */
   deleteTransaction: (accId: number, id: number) => pfm.delete(path`/api/v1/cash/accounts/${accId}/transactions/${id}`),
 }
 
-/** `id`: the divided payment. */
+/** `id`: the payment that is split. */
 export const transactionSplitApi = {
   getSplitData: (id: number) => pfm.get<Changed>(path`/api/v1/pfm/transactions/${id}/split`),
-  /** The list replaces all parts. */
+  /** `children` replaces all existing parts. */
   cutTransaction: (id: number, children: SplitPart[]) =>
     pfm.put(path`/api/v1/pfm/transactions/${id}/split`, { children }),
   deleteSplit: (id: number) => pfm.delete(path`/api/v1/pfm/transactions/${id}/split`),

@@ -5,14 +5,14 @@ import type { PfmTransaction } from './records'
 import { useTransactionsStore } from './store'
 
 /**
- * Pages of payments that whoever comes back finds as they were left: the same rows, at the same place. `belongs` drops
- * those that were moved elsewhere meanwhile.
+ * Like `usePaymentPages`, but keeps the rows and the position while the client looks at a payment. `belongs` removes rows
+ * that no longer match, for example after a change of category.
  */
 export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTransaction) => boolean = () => true) {
   const transactions = useTransactionsStore()
   const pages = usePaymentPages(filter)
 
-  /** The rows that are known belong to another choice. */
+  /** Clears the list and loads it again, for example after a change of the filter. */
   function startAnew() {
     pageStorage.remove('scrollPosition')
     transactions.allTransactions = []
@@ -21,7 +21,7 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
 
   const known = transactions.isListKept ? toRaw(transactions.allTransactions).filter(belongs) : []
   const place = known.length ? pageStorage.get('scrollPosition') : null
-  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last may have gone
+  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last row may be deleted
   transactions.resetLoadDetails()
   if (known.length) pages.list.resume(known, transactions.loadDetails.isComplete)
   else startAnew()
