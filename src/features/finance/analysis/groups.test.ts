@@ -23,7 +23,7 @@ test.each<[Side, number | null, total: number, whole: number, sums: object]>([
   ['expenses', 52, 0, 0, {}],
   ['incomes', null, 920, 920, { 111: 900, 119: 10, 21: 10 }],
   ['incomes', 21, 10, 920, { 21: 10 }],
-])('%s open at %s amount to %d of %d', (side, open, total, whole, sums) => {
+])('%s opened at %s show %d of %d', (side, open, total, whole, sums) => {
   const level = levelOf(side, open, side === 'expenses' ? spent : earned, categories)
   expect([level.total, level.whole]).toEqual([total, whole])
   expect(Object.fromEntries(level.sums.map(({ catId, value }) => [catId, value]))).toEqual(sums)

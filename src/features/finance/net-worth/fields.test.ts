@@ -63,7 +63,7 @@ test.each<Row>([
   { category: 2, subcategory_pension: 4, ...regular },
   { category: 3, asset_category: 23, asset_type: 2, interest: '2' },
   { category: 4, movables_type: 2 },
-])('what is sent for an asset: %o', (own) =>
+])('the request for an asset with %o', (own) =>
   expect(sent(true, { ...left, ...own })).toEqual({ ...common, isAsset: true, ...noAsset, ...own }),
 )
 
@@ -76,7 +76,7 @@ test.each<Row>([
   { category: 3, ...costs, bank: 4 },
   { category: 4, ...costs, bank: 1, leasing_type: 2, leasing_company: 'Lessor', end_date: '2029-09-15' },
   { category: 5, ...costs, bank: 1, due_date: '2045-05-01' },
-])('what is sent for a liability: %o', (own) =>
+])('the request for a liability with %o', (own) =>
   expect(sent(false, { ...left, ...own })).toEqual({ ...common, isAsset: false, debt: 250.5, ...noLiability, ...own }),
 )
 
@@ -133,4 +133,4 @@ test.each<[boolean, Row, string]>([
   [false, { category: 1 }, 'name interest monthly_payment bank'],
   [false, { category: 4, leasing_type: 1, name: 'x', interest: 1, monthly_payment: 'x' }, 'monthly_payment'],
   [false, { category: 5, name: 'x', interest: '0' }, ''],
-])('%s: %o lacks "%s"', (isAsset, row, fields) => expect(refused(isAsset, row)).toBe(fields))
+])('asset %s, %o: invalid are "%s"', (isAsset, row, fields) => expect(refused(isAsset, row)).toBe(fields))

@@ -39,6 +39,6 @@ test.each([
   [150, 100, 100.3],
   [1000, 0, 100.3],
   [0, 0, 0],
-])('%i of %i fills %d per cent', (part, whole, percent) => {
+])('%i of %i fills %d per cent of the bar', (part, whole, percent) => {
   expect(filled(part, whole)).toBe(percent)
 })

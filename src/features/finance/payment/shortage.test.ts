@@ -15,7 +15,7 @@ it.each([
   [-50, -50, 7, -5, undefined], // the amount did not increase
   [-50, -50, 8, 20, all('-50 €', '20 €')],
   [50, 10, 7, -5, undefined],
-])('changed from %d to %d in wallet %d that holds %d: %s', (before, amount, id, balance, text) => {
+])('a change from %d to %d in wallet %d with a balance of %d: %s', (before, amount, id, balance, text) => {
   const saved = { amount: before, acc: { id: 7, alias: '' } } as PfmTransaction
   expect(shortage(saved, { ...saved, amount }, { id, balance, currency: 'EUR' } as PfmProduct)).toBe(text)
 })
