@@ -4,7 +4,7 @@ import { isPhone, preferences, secureStore } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { useOwnCurrency } from '../core/formats'
 import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
-import { voidOlderCalls } from '../core/latest'
+import { ignoreRunningRequests } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
 import { queryClient } from '../core/query'
@@ -242,7 +242,7 @@ export const useUserStore = defineStore('user', {
       this.viewChanged()
     },
     viewChanged() {
-      voidOlderCalls()
+      ignoreRunningRequests()
       void onViewChange.run(this.impersonatedUserInfo).catch(logFailure)
     },
     setDepositConsent() {
