@@ -135,7 +135,9 @@ export const back = () => page.evaluate(() => phone.back())
 export const hasLeft = () => expect.poll(async () => (await phoneState()).exited, 'the app has ended').toBe(true)
 /** What is stored on the phone, and what the app did there. */
 export const phoneState = () => page.evaluate(() => phone.state())
-/** The bodies of all requests, except GET, whose address ends with `path`. Fails if one of them broke the API's rules. */
+/**
+ * The bodies of all requests, except GET, whose address ends with `path`. Fails if one of them broke the API's rules.
+ */
 export async function sent(path: string) {
   const requests: LoggedRequest[] = await sandbox('GET requests')
   const found = requests.filter((request) => request.method !== 'GET' && request.path.endsWith(`/${path}`))

@@ -89,7 +89,9 @@ export function sortedCountriesByEuThenName(countries: CountryOption[]) {
   return [...countries.filter(isEuropean), ...countries.filter((country) => !isEuropean(country))]
 }
 
-/** The country to show for a prefix that several countries share. For others, the first country of the list is shown. */
+/**
+ * The country to show for a prefix that several countries share. For others, the first country of the list is shown.
+ */
 const prefixOwners: Record<number, string> = { 1: 'US', 7: 'RU', 672: 'HM' }
 
 /** One option for each phone prefix, with a country as its value. */

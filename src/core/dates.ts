@@ -12,7 +12,9 @@ dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale('sk')
 
-/** Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day. */
+/**
+ * Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day.
+ */
 const today = ref('')
 dayjs.extend((_, { prototype }: { prototype: any }) => {
   const { parse } = prototype
@@ -41,8 +43,10 @@ const locales: Record<Language, () => unknown> = {
     decline(ro)
   },
 }
-/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, so the browser's forms are used. The app shows
- * no times in the future this way. */
+/**
+ * "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, so the browser's forms are used. The app shows
+ * no times in the future this way.
+ */
 function decline({ name, relativeTime }: ILocale) {
   const words = new Intl.RelativeTimeFormat(name)
   const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const

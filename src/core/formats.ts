@@ -76,7 +76,9 @@ export function formatAmount(
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
 }
 
-/** Removes the separators of thousands: "1.250,50" becomes "1250,50". "1.250" is 1250, as no amount has three decimals. */
+/**
+ * Removes the separators of thousands: "1.250,50" becomes "1250,50". "1.250" is 1250, as no amount has three decimals.
+ */
 export const withoutThousands = (typed: string) =>
   typed.trim().replace(/^[1-9]\d{0,2}([\s.,]\d{3})+(?!\d)/, (whole) => whole.replace(/\D/g, ''))
 

@@ -34,7 +34,8 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
 })
 
-// A link to the app's own host would open any of its screens. The sandbox serves the firm's web site from the same host.
+// A link to the app's own host would open any of its screens. The sandbox serves the firm's web site from the same
+// host.
 purify.addHook('afterSanitizeAttributes', (node) => {
   if (!node.matches('a')) return
   const { hostname, href } = node as HTMLAnchorElement

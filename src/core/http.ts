@@ -23,8 +23,8 @@ type HttpResponse<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
 /**
- * Plain text such as "OK" is a valid body: many callers don't read it. HTML is a failure, since it may be the sign-in page
- * of a hotel's network. So is incomplete JSON.
+ * Plain text such as "OK" is a valid body: many callers don't read it. HTML is a failure, since it may be the sign-in
+ * page of a hotel's network. So is incomplete JSON.
  */
 function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse }, body: unknown) {
   if (typeof body !== 'string' || !body) return body

@@ -38,7 +38,10 @@ const rules: Rule[] = [
   [/\/pfm\/net-worth/, { name: 'netWorth' }],
 ]
 
-/** The screen for a web address of the firm, if there is one. Invitations have none: they work only from outside the app. */
+/**
+ * The screen for a web address of the firm, if there is one. Invitations have none: they work only from outside the
+ * app.
+ */
 export function screenFor(url: string, isSignedIn: boolean): To | undefined {
   const address = url.split('?')[0]!
   const article = address.split('/blog/').slice(1).join('/blog/')

@@ -6,7 +6,9 @@ interface Pages<T> {
   load: (page: number, isForNew?: boolean) => Promise<T[]>
   /** Identifies a row; 1 and "1" are the same. A row that is already in the list is left out. */
   key: (row: T) => string | number
-  /** The number of rows of a full page. A shorter page is the last one. Without `size`, only an empty page is the last. */
+  /**
+   * The number of rows of a full page. A shorter page is the last one. Without `size`, only an empty page is the last.
+   */
   size?: number
 }
 

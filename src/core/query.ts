@@ -13,8 +13,8 @@ export const retryFailed = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 /**
- * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows them,
- * otherwise when a screen needs them. Responses to older requests are ignored.
+ * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
+ * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
 export function outdate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
@@ -28,8 +28,8 @@ interface CachedQuery<T> {
   staleTime?: number
 }
 /**
- * For data that a screen only reads. A response younger than five minutes is shown again without a request. The key must
- * contain everything that the response depends on.
+ * For data that a screen only reads. A response younger than five minutes is shown again without a request. The key
+ * must contain everything that the response depends on.
  */
 export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
   useQuery(
@@ -47,8 +47,8 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
   persister?: QueryPersister<T, unknown[]>
 }
 /**
- * For data of a store that several screens read and change. They stay in the query cache until the client signs out. The
- * key must contain everything that the response depends on.
+ * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
+ * The key must contain everything that the response depends on.
  */
 export function storedQuery<T>(query: () => StoredQuery<T>) {
   const key = () => query().queryKey
@@ -58,7 +58,9 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     return queryClient.getQueryState<T>(key())
   })
 
-  /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
+  /**
+   * Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request.
+   */
   function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const

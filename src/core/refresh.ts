@@ -9,7 +9,9 @@ const HOLD = 500
  * old token share one refresh: a second one would make the new token invalid.
  */
 class RefreshExpired {
-  /** `fnRefreshToken` resolves with the new value of the header `keyToken`; `currentToken` returns the current token. */
+  /**
+   * `fnRefreshToken` resolves with the new value of the header `keyToken`; `currentToken` returns the current token.
+   */
   config!: { keyToken: string; fnRefreshToken: () => Promise<string>; currentToken: () => string }
   isRefreshing = false
   refreshHook!: Promise<string>

@@ -95,8 +95,8 @@ interface ScreenMeta {
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
   /**
-   * Who can open the screen besides a client who has unlocked the app. "guests": everybody without a PIN, also people who
-   * are opening an account. "everyone": also while the app is locked, because the screen shows no client data.
+   * Who can open the screen besides a client who has unlocked the app. "guests": everybody without a PIN, also people
+   * who are opening an account. "everyone": also while the app is locked, because the screen shows no client data.
    */
   opensTo?: 'guests' | 'everyone'
   /**
@@ -106,7 +106,10 @@ interface ScreenMeta {
   loginButton?: boolean | 'beside'
 }
 
-/** A row of `routes.ts`. The results of guards are not typed here: they contain screen names, which come from these rows. */
+/**
+ * A row of `routes.ts`. The results of guards are not typed here: they contain screen names, which come from these
+ * rows.
+ */
 export interface ScreenRoute {
   path: string
   name: 'Login' | (string & {}) // with a plain `string`, the compiler would lose the exact name

@@ -1,6 +1,6 @@
 /**
- * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
- * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores (`vite build
+ * --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
  */
 export const sandboxSettings = {
   /** The investment service. */
@@ -70,7 +70,9 @@ export const sandboxSettings = {
 
 export type Settings = typeof sandboxSettings
 
-/** Hosts that the app may show in a frame: videos, and what the chat widget opens. The policy in index.html lists them. */
+/**
+ * Hosts that the app may show in a frame: videos, and what the chat widget opens. The policy in index.html lists them.
+ */
 export function frameHosts({ videoHosts, chatEndpoint }: Settings) {
   const videos = videoHosts.split(' ').map((host) => `https://${host}`)
   return (URL.canParse(chatEndpoint) ? [...videos, new URL(chatEndpoint).origin] : videos).join(' ')

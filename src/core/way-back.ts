@@ -5,8 +5,8 @@ import type { To } from './screen'
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
 /**
- * True if the user came back here from a screen whose address starts with `path`. Stays true after a reload, which loses
- * the loaded lists.
+ * True if the user came back here from a screen whose address starts with `path`. Stays true after a reload, which
+ * loses the loaded lists.
  */
 export const hasComeBackFrom = (path: string) => String(history.state?.forward ?? '').startsWith(path)
 

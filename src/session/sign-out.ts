@@ -7,10 +7,10 @@ import { queryClient } from '../core/query'
 import { forgetWaiting } from '../core/visible'
 import { hook } from './hooks'
 
-/** Every store that holds a client's data says here what it forgets. */
+/** Every store with a client's data registers here how to delete them. */
 export const onSignOut = hook()
 
-/** Leaves nothing of the client in memory at once, and nothing on the device when it resolves. */
+/** Deletes all data of the client: from memory at once, and from the phone before it resolves. */
 export async function forgetClient() {
   cancelRequests()
   ignoreRunningRequests()
