@@ -110,6 +110,7 @@ test('a new budget finds a free category; what was typed for a taken one stays',
   await chooseCategory('Doprava', 'Pohonné hmoty')
   await button('Vytvoriť').click()
   await see('Hodnota musí byť väčšia ako nula.')
+  await expect(button('Upraviť')).toBeFocused()
   await type('45')
   await button('Vytvoriť').click()
   await see('Rozpočet v tejto kategórii už existuje')
