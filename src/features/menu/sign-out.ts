@@ -8,10 +8,10 @@ import { loader } from '../../ui/loading/loader'
 import { Notifications } from '../notifications'
 import { menuApi } from './api'
 
-/** A server that doesn't answer keeps nobody signed in. */
+/** The sign-out doesn't wait longer for the server. */
 const patience = () => new Promise((resolve) => setTimeout(resolve, 5000))
 
-/** Whatever fails on the way, the client is signed out and the phone holds nothing of theirs. */
+/** Signs the client out and deletes their data on the phone. Errors on the way are only logged. */
 export async function signOut(router: Router) {
   loader.startLoading()
   const farewells = [
@@ -22,6 +22,6 @@ export async function signOut(router: Router) {
   ]
   for (const farewell of farewells) await farewell().catch(logFailure)
   await useUserStore().logout()
-  setTimeout(loader.clearLoading, 1000) // whichever screen is there by then
+  setTimeout(loader.clearLoading, 1000) // waits for the next screen
   await router.replace({ name: 'Content' })
 }
