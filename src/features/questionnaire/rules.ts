@@ -1,5 +1,5 @@
-// The rules for the steps of the questionnaire. They depend on the current answers, so call these functions inside
-// `useForm(form, () => …)`.
+// The rules for the steps of the questionnaire. Call these functions in `useForm(form, () => …)`, because the rules
+// depend on the current answers.
 import {
   customErrorMessages,
   customValidators,
