@@ -16,14 +16,14 @@ let send: Record<string, (works?: boolean) => void>
 http.defaults.adapter = (config) => {
   const [, kind, key = '', isPayment] =
     /(accounts|currencies)\/(\w+)(\/payment-info|\/account)?$/.exec(config.url!) ?? []
-  const reply = (data: unknown) => ({ data, status: 200, statusText: '', headers: {}, config }) as AxiosResponse
-  if (!kind) return Promise.resolve(reply({ data: { accounts: [] } }))
-  if (!isPayment) return Promise.resolve(reply({ data: { number: key, currency_code: currencies[key] } }))
+  const respond = (data: unknown) => ({ data, status: 200, statusText: '', headers: {}, config }) as AxiosResponse
+  if (!kind) return Promise.resolve(respond({ data: { accounts: [] } }))
+  if (!isPayment) return Promise.resolve(respond({ data: { number: key, currency_code: currencies[key] } }))
   asked.push(key)
   return new Promise((resolve, reject) => {
     const info = { iban: `for ${key}` }
     send[key] = (works = true) =>
-      works ? resolve(reply(kind === 'accounts' ? { data: info } : info)) : reject(new AxiosError('Network Error'))
+      works ? resolve(respond(kind === 'accounts' ? { data: info } : info)) : reject(new AxiosError('Network Error'))
   })
 }
 const settled = () => new Promise((resolve) => setTimeout(resolve))
@@ -71,13 +71,13 @@ test.each<[string, (choice: Choice) => void, string[], string[]]>([
     ['b', 'HUF', 'a'],
     ['for b', 'CZK'],
   ],
-])('%s', async (_, choose, replies, expected) => {
+])('%s', async (_, choose, order, expected) => {
   const choice = useDepositChoice()
   choose(choice)
   await settled()
-  expect(asked.toSorted()).toEqual(replies.toSorted())
+  expect(asked.toSorted()).toEqual(order.toSorted())
   expect(shown(choice)).toEqual([expected[1], 'loading'])
-  for (const key of replies) {
+  for (const key of order) {
     send[key]!()
     await settled()
     expect(shown(choice)).toEqual(expected)

@@ -46,9 +46,9 @@ export function useDepositChoice() {
     bankInfo.value = undefined
     isLoading.value = true
     try {
-      const reply = await ask(accountNumber.value, otherCurrency.value?.key)
-      if (!reply) return // there is a newer choice
-      bankInfo.value = reply.info
+      const response = await ask(accountNumber.value, otherCurrency.value?.key)
+      if (!response) return // there is a newer choice
+      bankInfo.value = response.info
     } catch (failure) {
       logFailure(failure)
     }

@@ -43,10 +43,10 @@ export function useCallTime() {
     return loadTimes()
   }
   async function loadDays() {
-    const answer = await callRequestApi.getAvailableDates()
-    ensure(Array.isArray(answer))
-    days.value = answer
-    if (answer[0]) await selectDay(answer[0])
+    const available = await callRequestApi.getAvailableDates()
+    ensure(Array.isArray(available))
+    days.value = available
+    if (available[0]) await selectDay(available[0])
   }
 
   /** The start of the call. */

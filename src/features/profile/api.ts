@@ -45,9 +45,9 @@ export const personalDataApi = {
   getPersonalData: () => getData<PersonalData>('/api/v1/auth/settings/personal'),
   /** Checks if an earlier change waits for approval. */
   async getPendingPersonalDataChanges() {
-    const reply = await wHttp.get_auth<{ pending: boolean }>('/api/v1/auth/settings/personal/pending')
-    ensure(typeof reply?.pending === 'boolean')
-    return reply
+    const response = await wHttp.get_auth<{ pending: boolean }>('/api/v1/auth/settings/personal/pending')
+    ensure(typeof response?.pending === 'boolean')
+    return response
   },
   changePersonalData: (body: ReturnType<typeof buildPersonalDataPayload>) =>
     wHttp.post_auth<{ data: ChangeRequest }>('/api/v1/auth/settings/personal', body),

@@ -16,5 +16,5 @@ export const eligible = {
 }
 
 /** True if the client must know that products in zloty have no discounts. */
-export const mindsZloty = (client: Partial<ClientInfo>, accounts: InvestmentAccount[] = []) =>
+export const needsZlotyNote = (client: Partial<ClientInfo>, accounts: InvestmentAccount[] = []) =>
   readsOfPoland(client) || accounts.some(({ type }) => isZlotyPortfolio(type))

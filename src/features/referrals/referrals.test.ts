@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isFromPoland } from '../../session/poland'
 import type { InvestmentAccount } from '../accounts'
-import { eligible, mindsZloty } from './eligible'
+import { eligible, needsZlotyNote } from './eligible'
 import { feeText, remainingDiscountTime } from './figures'
 import { formatGiftCode, isGiftCode } from './gift-code'
 
@@ -47,8 +47,8 @@ test.each([
 ])('a client from Poland: %s', (_, client, isPolish) => expect(isFromPoland(client)).toBe(isPolish))
 
 test('a client with a zloty account is told that it has no discounts', () => {
-  expect(mindsZloty({ tax_country_iso: 'PL' }, accounts('pension'))).toBe(false) // the language is Slovak
-  expect(mindsZloty({}, accounts('pension', 'zloty_bond_portfolio'))).toBe(true)
+  expect(needsZlotyNote({ tax_country_iso: 'PL' }, accounts('pension'))).toBe(false) // the language is Slovak
+  expect(needsZlotyNote({}, accounts('pension', 'zloty_bond_portfolio'))).toBe(true)
 })
 
 test.each([

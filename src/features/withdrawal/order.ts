@@ -24,10 +24,10 @@ export const emptyOrder = () => ({
 })
 export type Order = ReturnType<typeof emptyOrder>
 
-let begun = emptyOrder()
+let entered = emptyOrder()
 /** The values that the client has entered. `useDraft` can't store them, because two screens share them. */
-export const begunOrder = () => begun
-export const beginAnew = () => void (begun = emptyOrder())
+export const enteredOrder = () => entered
+export const resetOrder = () => void (entered = emptyOrder())
 
 interface SentOrder {
   request: WithdrawalRequest
@@ -43,7 +43,7 @@ interface SentOrder {
 export const sentOrder = ref<SentOrder>()
 
 onSignOut(() => {
-  beginAnew()
+  resetOrder()
   sentOrder.value = undefined
 })
 
