@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test } from 'vitest'
-import { sendOnce, wordsForDoubt } from './send-once'
+import { sendOnce, unknownResultMessage } from './send-once'
 
 const noResponse = new AxiosError('cut off', 'ERR_NETWORK')
 const refused = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 500 } as never)
@@ -18,14 +18,14 @@ async function findIds() {
 }
 const save = async () => saved.push(saved.length)
 const lose = async () => Promise.reject(noResponse)
-const saveUnheard = async () => {
+const saveWithoutResponse = async () => {
   await save()
   throw noResponse
 }
 const coffee = (send: () => Promise<unknown>) => ({ what: 'Coffee 2.50', findIds, send })
 
 test('a payment counts as saved if only the response was lost', async () => {
-  await sendOnce({}, coffee(saveUnheard))
+  await sendOnce({}, coffee(saveWithoutResponse))
   expect(saved).toHaveLength(2)
 })
 
@@ -51,10 +51,10 @@ test('if the result is unknown, the client is told so, and the next try checks i
   const draft = {}
   const loseAll = () => {
     failure = noResponse
-    return saveUnheard()
+    return saveWithoutResponse()
   }
   const doubt = await sendOnce(draft, coffee(loseAll)).catch((reason) => reason)
-  expect(wordsForDoubt(doubt)).toMatch('nevieme')
+  expect(unknownResultMessage(doubt)).toMatch('nevieme')
   failure = undefined
   await sendOnce(draft, coffee(save))
   expect(saved).toHaveLength(2)
@@ -75,5 +75,5 @@ test('a rejected payment shows the error of the service', async () => {
     coffee(() => Promise.reject(refused)),
   ).catch((reason) => reason)
   expect(reason).toBe(refused)
-  expect(wordsForDoubt(reason)).toBeUndefined()
+  expect(unknownResultMessage(reason)).toBeUndefined()
 })

@@ -14,10 +14,12 @@ interface Order {
   send: () => Promise<unknown>
 }
 
-class InDoubt extends Error {}
+class UnknownResult extends Error {}
 /** The message for an unknown result. Pass it as `failed` to an action. */
-export const wordsForDoubt = (failure: unknown): TextKey | undefined =>
-  failure instanceof InDoubt ? 'Služba neodpovedá a nevieme, či je to uložené. Skúste to o chvíľu znova.' : undefined
+export const unknownResultMessage = (failure: unknown): TextKey | undefined =>
+  failure instanceof UnknownResult
+    ? 'Služba neodpovedá a nevieme, či je to uložené. Skúste to o chvíľu znova.'
+    : undefined
 
 /**
  * Creates a record only once, even if the client tries several times. If the response is lost, a new id in the list shows
@@ -38,7 +40,7 @@ export async function sendOnce(draft: Draft, { what, findIds, send }: Order) {
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure
     const ids = await findIds().catch(logFailure)
-    if (!ids || (!before && ids.length)) throw new InDoubt('Nobody knows whether it was created.')
+    if (!ids || (!before && ids.length)) throw new UnknownResult('It is unknown if the record was created.')
     if (!isCreated(ids)) throw failure
   }
 }

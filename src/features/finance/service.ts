@@ -3,21 +3,21 @@ import { ensure, type HttpFailure, pfmBaseUrl, wHttp } from '../../core/http'
 /** Requests to the personal finance service. Each returns the body of the response. */
 export const pfm = {
   get: async <T>(url: string) => {
-    const reply = await wHttp.get_auth<T>(url, undefined, pfmBaseUrl)
-    ensure(reply)
-    return reply
+    const response = await wHttp.get_auth<T>(url, undefined, pfmBaseUrl)
+    ensure(response)
+    return response
   },
   /** For responses with the list in `data`. */
   getPage: async <Page extends { data: unknown[] }>(url: string) => {
-    const reply = await pfm.get<Page>(url)
-    ensure(Array.isArray(reply.data))
-    return reply
+    const response = await pfm.get<Page>(url)
+    ensure(Array.isArray(response.data))
+    return response
   },
   /** For responses that are a list. */
   getList: async <T>(url: string) => {
-    const reply = await wHttp.get_auth<T[]>(url, undefined, pfmBaseUrl)
-    ensure(Array.isArray(reply))
-    return reply
+    const response = await wHttp.get_auth<T[]>(url, undefined, pfmBaseUrl)
+    ensure(Array.isArray(response))
+    return response
   },
   post: <T = unknown>(url: string, body: unknown) => wHttp.post_auth<T>(url, body, undefined, pfmBaseUrl),
   put: <T = unknown>(url: string, body: unknown) => wHttp.put_auth<T>(url, body, undefined, pfmBaseUrl),
@@ -28,6 +28,6 @@ export const pfm = {
 export const isAlreadySet = (failure: unknown) => 'already-set' in Object((failure as HttpFailure).response?.data)
 
 /** For deletions: ignores "not found". The record is already deleted if only the first response was lost. */
-export function unlessGone(failure: HttpFailure) {
+export function ignoreNotFound(failure: HttpFailure) {
   if (failure.response?.status !== 404) throw failure
 }

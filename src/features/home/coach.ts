@@ -20,7 +20,7 @@ export function useCoachRows() {
   const hasAccounts = () => Boolean(accounts.data.value?.accounts.length)
   const budgets = useBudgets(hasAccounts)
   const netWorth = useNetWorth(hasAccounts)
-  const answers = [accounts, budgets, netWorth]
+  const queries = [accounts, budgets, netWorth]
 
   const rows = computed((): CoachRow[] | undefined => {
     if (!budgets.data.value || !netWorth.data.value) return
@@ -37,8 +37,8 @@ export function useCoachRows() {
   })
   return {
     rows,
-    isLoading: computed(() => answers.some(({ isLoading }) => isLoading.value)),
-    error: computed(() => answers.map(({ error }) => error.value).find(Boolean)),
+    isLoading: computed(() => queries.some(({ isLoading }) => isLoading.value)),
+    error: computed(() => queries.map(({ error }) => error.value).find(Boolean)),
   }
 }
 

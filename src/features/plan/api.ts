@@ -59,7 +59,7 @@ interface PlanChange {
 }
 
 /** The response to new answers: the client must choose a new plan, or only confirm with codes. */
-type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
+type ProfileResponse = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
 
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
@@ -71,9 +71,9 @@ export const planApi = {
     return info
   },
   async postCounselingData(number: string, change: PlanChange) {
-    const reply = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
-    ensure(reply?.data?.id)
-    return reply.data
+    const response = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
+    ensure(response?.data?.id)
+    return response.data
   },
   async getInvestmentProfile(number: string) {
     const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
@@ -81,8 +81,8 @@ export const planApi = {
     return stored
   },
   async postInvestmentProfile(number: string, change: object) {
-    const reply = await wHttp.post_auth<{ data: ProfileReply }>(profile(number), change)
-    ensure(reply?.data && (reply.data.counseling_required || reply.data.id))
-    return reply.data
+    const response = await wHttp.post_auth<{ data: ProfileResponse }>(profile(number), change)
+    ensure(response?.data && (response.data.counseling_required || response.data.id))
+    return response.data
   },
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PfmCategory } from '../categories'
-import { levelOf, outOf } from './groups'
+import { levelAbove, levelOf } from './groups'
 import type { Side } from './store'
 
 const ids = [11, 21, 22, 52, 111, 119, 510]
@@ -31,9 +31,9 @@ test.each<[Side, number | null, total: number, whole: number, sums: object]>([
 
 test('going back from a category shows its group, from anything else the whole side', () => {
   const steps = [
-    outOf('expenses', 510, categories),
-    outOf('expenses', 20, categories),
-    outOf('expenses', 0, categories),
+    levelAbove('expenses', 510, categories),
+    levelAbove('expenses', 20, categories),
+    levelAbove('expenses', 0, categories),
   ]
-  expect([...steps, outOf('incomes', 21, categories)]).toEqual([20, null, null, null])
+  expect([...steps, levelAbove('incomes', 21, categories)]).toEqual([20, null, null, null])
 })

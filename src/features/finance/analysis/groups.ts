@@ -69,5 +69,5 @@ export function levelOf(side: Side, open: number | null, rows: AnalysisRow[], ca
 }
 
 /** The level above a group or category. */
-export const outOf = (side: Side, open: number, categories: PfmCategory[]) =>
+export const levelAbove = (side: Side, open: number, categories: PfmCategory[]) =>
   side === 'incomes' || isGroup(open) || !open ? null : find(open, categories).parentCat.catId

@@ -5,13 +5,13 @@ import type { DateRange } from '../range'
 import { analysisApi } from './api'
 import { type Side, useFinancialAnalysisStore } from './store'
 
-const calls = { expenses: onlyLatest(analysisApi.getExpenses), incomes: onlyLatest(analysisApi.getIncomes) }
+const requests = { expenses: onlyLatest(analysisApi.getExpenses), incomes: onlyLatest(analysisApi.getIncomes) }
 
 /** Loads the rows of one side. If that fails, the old rows are removed, because they may be wrong. */
 export async function loadTotals(side: Side, range: DateRange) {
   const { expensesIncomes } = useFinancialAnalysisStore()
   try {
-    const rows = await calls[side](range)
+    const rows = await requests[side](range)
     if (rows) expensesIncomes[side] = rows
   } catch (failure) {
     delete expensesIncomes[side]

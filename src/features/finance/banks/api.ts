@@ -4,8 +4,8 @@ import { pfm } from '../service'
 import type { BankProvider, PfmProduct, PfmProducts, Provider } from './records'
 
 /** Returns the address of the bank's page where the client agrees to the link. This page replaces the app. */
-async function bankPage(reply: Promise<{ data?: { redirectUri?: string } }>) {
-  const { data } = await reply
+async function bankPage(response: Promise<{ data?: { redirectUri?: string } }>) {
+  const { data } = await response
   ensure(data?.redirectUri)
   return data.redirectUri
 }
@@ -38,9 +38,9 @@ export const pfmProductsApi = {
 export const bankLinkApi = {
   async providersSalt() {
     const countryCodes = ['SK', 'CZ', 'HR', 'PL']
-    const reply = await pfm.post<{ data: Provider[] }>('/api/v1/saltedge/providers', { countryCodes })
-    ensure(Array.isArray(reply.data))
-    return reply
+    const response = await pfm.post<{ data: Provider[] }>('/api/v1/saltedge/providers', { countryCodes })
+    ensure(Array.isArray(response.data))
+    return response
   },
   /** `ownership`: 1 own, 2 shared, 3 company. */
   connectSalt: (bank: BankProvider, ownership: string) =>

@@ -10,8 +10,8 @@ export interface FinancialStatements {
 
 export const pfmDashboardApi = {
   getFinancialStatements: async () => {
-    const reply = await pfm.get<FinancialStatements>('/api/v1/financialstatements')
-    ensure(reply.totalBalance !== undefined)
-    return reply
+    const response = await pfm.get<FinancialStatements>('/api/v1/financialstatements')
+    ensure(response.totalBalance !== undefined)
+    return response
   },
 }

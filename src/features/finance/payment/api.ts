@@ -29,9 +29,9 @@ interface SplitPart {
 
 export const transactionDetailApi = {
   updateTransaction: async (id: number, change: TransactionChange) => {
-    const reply = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
-    ensure(reply?.data?.acc)
-    return reply
+    const response = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
+    ensure(response?.data?.acc)
+    return response
   },
   /** Works only for payments of wallets. */
   deleteTransaction: (accId: number, id: number) => pfm.delete(path`/api/v1/cash/accounts/${accId}/transactions/${id}`),

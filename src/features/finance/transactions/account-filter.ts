@@ -2,7 +2,7 @@ import type { PfmProduct } from '../banks'
 import type { AccountFilter } from '../kept-filters'
 
 /** Returns one entry for each account. Accounts that are not in the filter yet are included. */
-export const completed = (filter: AccountFilter, accounts: PfmProduct[]): AccountFilter =>
+export const withNewAccounts = (filter: AccountFilter, accounts: PfmProduct[]): AccountFilter =>
   accounts.map(({ id }) => [String(id), filter.find(([known]) => known === String(id))?.[1] ?? true])
 
 /** Empty if the client has no accounts. If no account is included, the id -1 makes the result empty. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readDay, withTapped } from './choose-range'
+import { rangeAfterTap, readDay } from './choose-range'
 import type { DateRange } from '../range'
 
 const day = (date: number) => `2026-05-${String(date).padStart(2, '0')}`
@@ -16,7 +16,7 @@ test.each<[string, DateRange, boolean, [string, string], DateRange, boolean]>([
   ['a tap on a month selects only this month', ['2026-05-01', '2026-07-31'], false, may, may, true],
   ['a tap on a later month sets the end', ['2026-03-01', '2026-03-31'], true, may, ['2026-03-01', '2026-05-31'], false],
 ])('%s', (_, range, setsEnd, tapped, then, nextSetsEnd) => {
-  expect(withTapped(range, setsEnd, tapped)).toEqual({ range: then, setsEnd: nextSetsEnd })
+  expect(rangeAfterTap(range, setsEnd, tapped)).toEqual({ range: then, setsEnd: nextSetsEnd })
 })
 
 test.each([

@@ -4,7 +4,7 @@ import type { DateRange } from '../range'
  * The new range after a tap on a day or a month (given as its first and last day). The first tap sets the start, the
  * second one the end. A tap before the start begins a new range.
  */
-export function withTapped([from, to]: DateRange, setsEnd: boolean, [first, last]: [string, string]) {
+export function rangeAfterTap([from, to]: DateRange, setsEnd: boolean, [first, last]: [string, string]) {
   const keepsEnd = !setsEnd && first === from && first === last // only for days, not for months
   const isEnd = setsEnd && from && first >= from
   const range: DateRange = isEnd ? [from, last] : [first, keepsEnd ? to! : last]

@@ -13,7 +13,7 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
   const pages = usePaymentPages(filter)
 
   /** Clears the list and loads it again, for example after a change of the filter. */
-  function startAnew() {
+  function reloadList() {
     pageStorage.remove('scrollPosition')
     transactions.allTransactions = []
     void pages.load('refresh')
@@ -24,7 +24,7 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
   const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last row may be deleted
   transactions.resetLoadDetails()
   if (known.length) pages.list.resume(known, transactions.loadDetails.isComplete)
-  else startAnew()
+  else reloadList()
   watch(
     () => pages.list.rows,
     (rows) => {
@@ -33,5 +33,5 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
       transactions.dataChanged = false
     },
   )
-  return { pages, jumpToIndex, startAnew }
+  return { pages, jumpToIndex, reloadList }
 }

@@ -2,12 +2,12 @@ import { type Ref, watch } from 'vue'
 import { logFailure } from '../../core/log'
 
 /** Repeats a request every few seconds while the service still works on a change. Stops when the screen closes. */
-export const askWhile = (isPending: Readonly<Ref<boolean>>, ask: () => Promise<unknown>) =>
+export const pollWhile = (isPending: Readonly<Ref<boolean>>, poll: () => Promise<unknown>) =>
   watch(
     isPending,
     (_, __, onCleanup) => {
       if (!isPending.value) return
-      const timer = setInterval(() => ask().catch(logFailure), 3000)
+      const timer = setInterval(() => poll().catch(logFailure), 3000)
       onCleanup(() => clearInterval(timer))
     },
     { immediate: true },
