@@ -11,7 +11,7 @@ import { devicesApi } from './api'
 import type { PendingVerification } from './records'
 import { useUserStore } from './user'
 
-/** Ends the device's registration at the push service, and with it the push token. */
+/** Deletes the push token, which also ends the phone's registration at the push service. */
 const deleteToken = pushService.deleteToken
 
 const pending = storedQuery(() => ({
@@ -19,7 +19,7 @@ const pending = storedQuery(() => ({
   queryFn: async () => (await devicesApi.request2faWeb()) ?? [],
 }))
 
-/** What the client has begun on the web and confirms here, and the device to which the server sends it. */
+/** The requests that the client started on the web and confirms here, and the phone that the server sends them to. */
 export const useTwoFAStore = defineStore('twoFA', {
   getters: {
     requests: () => pending.data.value ?? [],
