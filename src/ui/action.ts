@@ -43,7 +43,7 @@ export function action<A extends unknown[]>(
   return async (...args: A) => {
     if (isRunning) return false
     isRunning = true
-    if (covers) loader.startLoading(loading)
+    const unblock = covers ? loader.startLoading(loading) : undefined
     try {
       await work(...args)
       return true
@@ -56,7 +56,7 @@ export function action<A extends unknown[]>(
       return false
     } finally {
       isRunning = false
-      if (covers) loader.clearLoading()
+      unblock?.()
     }
   }
 }

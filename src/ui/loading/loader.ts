@@ -4,6 +4,7 @@ import { t, type TextKey } from '../../core/texts'
 import { giveFocus } from '../focus'
 
 const isLoading = ref(false)
+const running = new Set<symbol>()
 let message = ''
 
 /**
@@ -12,12 +13,22 @@ let message = ''
  */
 export const loader = {
   isLoading: () => isLoading.value,
+  /** Returns a function that ends it. The page stays blocked while something else is running. */
   startLoading(text: TextKey = 'Načítavanie...') {
-    if (isLoading.value) return
-    message = `${t(text)}...`
+    const mine = Symbol()
+    running.add(mine)
+    if (!isLoading.value) message = `${t(text)}...`
     isLoading.value = true
+    return () => {
+      running.delete(mine)
+      isLoading.value = running.size > 0
+    }
   },
-  clearLoading: () => void (isLoading.value = false),
+  /** Ends all of them, for example because the client has left the screen. */
+  clearLoading() {
+    running.clear()
+    isLoading.value = false
+  },
   /** Resolves when the page takes taps, keys and the focus. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
