@@ -1,5 +1,6 @@
 import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
+import { WEmitter } from './bus'
 import { logFailure } from './log'
 
 /** A request that fails is sent once more; then the screen says so. */
@@ -49,8 +50,10 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
 /**
  * For data that several screens read and change: a store offers them, the query cache holds them until the client signs
  * out. Everything that the response depends on belongs into the key.
+ *
+ * After the PIN they are loaded again. Set `refreshes` to false for data that only this app changes.
  */
-export function storedQuery<T>(query: () => StoredQuery<T>) {
+export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true } = {}) {
   const key = () => query().queryKey
   queryClient.setQueryDefaults(key().slice(0, 1), { gcTime: Infinity })
   const state = computed(() => {
@@ -64,6 +67,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined)) // the old data stay
   let usedResponse: number | undefined
 
   return {

@@ -6,9 +6,6 @@ export const refresh = shallowRef<() => Promise<unknown>>()
 /** An episode is in the player: only then the frame fetches it. */
 export const isListening = ref(false)
 
-/** Changes when the user sees the open screen again, after the PIN or a lost connection. */
-export const timesReopened = ref(0)
-
 /** An article or an episode. Only podcasts always say what they are. */
 export interface ShownItem {
   id: string | number

@@ -46,7 +46,8 @@ export function useCallTime() {
     const answer = await callRequestApi.getAvailableDates()
     ensure(Array.isArray(answer))
     days.value = answer
-    if (answer[0]) await selectDay(answer[0])
+    if (answer.includes(day.value)) await loadTimes()
+    else if (answer[0]) await selectDay(answer[0])
   }
 
   /** The half-hour to book. */
