@@ -7,8 +7,8 @@ import { refresh } from '../ui/frame'
 import { isOffline } from './connection'
 
 /**
- * After the PIN, and when the connection is back, the open screen loads its data again. It shows the old data until then,
- * and keeps what the user has typed and chosen.
+ * After the PIN, and when the connection is back, the open screen loads its data again. It shows the old data until
+ * then, and keeps what the user has typed and chosen.
  */
 export const keepScreenFresh = (router: Router) =>
   watch(
