@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import type { ChartLine } from './figures'
 import ZLineChartNew from './ZLineChartNew.vue'
 
 const drawChart = vi.hoisted(() =>
@@ -10,7 +11,7 @@ vi.mock('./drawing', () => ({ drawChart }))
 vi.mock('../frame', () => ({ painted: () => Promise.resolve() }))
 Object.assign(document, { fonts: { ready: Promise.resolve() } }) // the test page has none
 
-const line = { key: 'amount', label: 'Hodnota', data: [100, 110], borderColor: 'red' } as const
+const line: ChartLine = { key: 'amount', label: 'Hodnota', data: [100, 110], borderColor: 'red' }
 const day = (full: string) => ({ short: full, full })
 
 test.each([
