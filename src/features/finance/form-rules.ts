@@ -3,6 +3,7 @@ import { readAmount } from '../../core/formats'
 import { isFilled, rule } from '../../ui/form/rules'
 
 export const required = rule(isFilled, 'Toto pole je povinné.')
+export const notZero = rule(Boolean, 'Hodnota musí byť väčšia ako nula.')
 /** Any amount, also 0 or a negative one. */
 export const isAmount = rule(
   (value) => !isFilled(value) || readAmount(value as string) !== undefined,

@@ -1,8 +1,8 @@
-// What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
-// form calls it inside `useForm(form, () => …)`.
+// The rules for the steps of the questionnaire. Call these functions in `useForm(form, () => …)`, because the rules
+// depend on the current answers.
 import { customValidators, maxValue, minValue, required, requiredAmount, requiredIf, rule } from '../../ui/form/rules'
 
-/** The smallest one-off or monthly investment. */
+/** The smallest one-time or monthly deposit. */
 export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
 
 export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
@@ -30,7 +30,7 @@ export const investmentFrequencyValidations = (values: {
   peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
 })
 
-/** Each question about the income is required while it is asked. */
+/** `asked`: the questions that are shown. They are required. */
 export const incomeValidations = <Question extends string>(asked: Record<Question, boolean>) => ({
   sourceOfIncome: { required },
   ...(Object.fromEntries(Object.entries(asked).map(([name, isAsked]) => [name, requiredIf(isAsked)])) as {
@@ -42,7 +42,7 @@ const checkRadio = rule(
   customValidators.checkRadio,
   'Ľutujeme, Rezovazovazu dizuzodar nie je pre vás vhodný produkt, nakoľko nie ste ochotný akceptovať kolísanie ceny, či uniesť akúkoľvek stratu.',
 )
-/** Users who accept no loss can't open a wallet. */
+/** A client who accepts no losses can't have a wallet. */
 export const riskAttitudeValidations = (asked: readonly string[]) => {
   const rulesOf = (question: string) =>
     question === 'intelligentWalletCrisis' ? { required, checkRadio } : { required }

@@ -6,9 +6,8 @@ type Test = (value: unknown) => boolean
 /** A test of a value, with the message for the user if the value fails. */
 export type Rule = Test & { message: () => string }
 
-const withMessage = (test: Test, message: () => string): Rule =>
-  Object.assign((value: unknown) => test(value), { message })
-export const rule = (test: Test, message: TextKey) => withMessage(test, () => t(message))
+export const rule = (test: Test, message: TextKey | (() => string)): Rule =>
+  Object.assign((value: unknown) => test(value), { message: typeof message === 'string' ? () => t(message) : message })
 
 /** An emptied amount box gives NaN. That is no value, though it fails every limit. */
 export const isFilled: Test = (value) => {
@@ -24,7 +23,7 @@ const matches =
 
 /** Creates a rule with a limit. The message shows the limit in place of {0}. */
 export const withTranslatedMessage = (message: TextKey, factory: (limit: number) => Test, limit: number) =>
-  withMessage(
+  rule(
     factory(limit),
     () => t(message, [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]), // a number stays on one line
   )
