@@ -110,6 +110,7 @@ test('a new budget is refused for a category that already has one, and the typed
   await chooseCategory('Doprava', 'Pohonné hmoty')
   await button('Vytvoriť').click()
   await see('Hodnota musí byť väčšia ako nula.')
+  await expect(button('Upraviť')).toBeFocused()
   await type('45')
   await button('Vytvoriť').click()
   await see('Rozpočet v tejto kategórii už existuje')

@@ -168,6 +168,20 @@ test('no row of the menu moves when the accounts arrive late', async () => {
   expect(await row.boundingBox()).toEqual(place)
 })
 
+// Whether clients who read English see the coach depends on their country.
+for (const [person, phoneLanguage, hasCoach] of [
+  ['emily', 'sk', false],
+  ['zuzana', 'en', true],
+] as const)
+  test(`no row of the menu moves when the country of ${person} arrives late`, async () => {
+    await sandbox(`PATCH people/${person}`, { profile: { locale: 'en' } })
+    await sandbox('POST faults', { path: '/api/v1/auth/settings/personal', delay: 3000 })
+    await page.goto(`/?language=${phoneLanguage}`)
+    await open(person, '/menu/settings')
+    await see('Discounts and fees')
+    await expect(button('Bank transfers')).toHaveCount(Number(hasCoach), { timeout: 1 })
+  })
+
 test("the menu opens although the client's record cannot be loaded", async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500 })
   await open('zuzana', '/menu/settings')

@@ -20,6 +20,7 @@ test('a client finds a rule, changes it and applies it to past payments', async 
   await pattern().fill('  ')
   await button('Hotovo').click()
   await see('Toto pole je povinné.')
+  await expect(pattern()).toBeFocused()
   await pattern().fill('Trh')
   await isOn(/obsiahnutý/).click()
   await isOn(/minulé/).click()

@@ -78,9 +78,9 @@ async function send<T>(method: Method, url: string, own: Own = {}, data?: unknow
     throw signal?.aborted ? new CanceledError() : failure
   }
 }
-const body = <T>(reply: FullResponse<T>) => reply.then((r) => r.data)
-const data = <T>(reply: Reply<{ data: T }>): Promise<T> =>
-  reply.then(
+const body = <T>(response: FullResponse<T>) => response.then((r) => r.data)
+const data = <T>(response: FullResponse<{ data: T }>): Promise<T> =>
+  response.then(
     (r) => r.data.data,
     (failure: HttpFailure) => Promise.reject(isCancel(failure) ? failure : failure.response),
   )

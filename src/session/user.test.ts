@@ -3,6 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { preferences, secureStore } from '../core/device'
 import { stubBackEnd } from '../core/http.stub'
+import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import { type Language, Translations } from '../core/translations'
@@ -34,6 +35,7 @@ const guard = (to: string, from = '/guest/content') =>
 
 beforeEach(async () => {
   setActivePinia(createPinia())
+  queryClient.clear()
   localStorage.clear()
   await Translations.setLocale('sk')
   backEnd.reset({ client: { data: { firstname: 'Anna', locale: 'sk' } } })

@@ -80,7 +80,8 @@ export const useUserStore = defineStore('user', {
     impersonatedUserIdx: -1,
     hasDepositConsent: null as boolean | null,
     exponeaCookie: null as string | null,
-    isCoachVisible: false,
+    /** The coach's screens are shown; null until that is known. */
+    isCoachVisible: null as boolean | null,
   }),
 
   getters: {
@@ -133,7 +134,7 @@ export const useUserStore = defineStore('user', {
       await preferences.set('client', { clientInfo, isCoachVisible })
     },
     async livesWithCoach() {
-      const { data } = await userApi.getPersonalData()
+      const data = await queryClient.fetchQuery(countriesQuery)
       const countries = [data.nationality_iso || 'SK', data.correspondent_country_iso || data.country_iso || '']
       return countries.some((country) => coachCountries.includes(country))
     },
@@ -223,6 +224,8 @@ export const useUserStore = defineStore('user', {
       if (!to || to === Translations.getLocale()) return
       try {
         await onLanguageChange.run(to)
+        if (this.JWT && languages[to].coach === 'by country')
+          await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
         await Translations.setLocale(to)
         if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
@@ -282,6 +285,14 @@ export const useUserStore = defineStore('user', {
     },
   },
 })
+
+/** Where the client comes from and lives. */
+const countriesQuery = {
+  queryKey: ['clientCountries'],
+  queryFn: () => userApi.getPersonalData(),
+  staleTime: 5 * 60_000,
+  retry: false,
+}
 
 /** Several screens load the client's record when the app starts or is unlocked: they share a response. */
 export const clientQuery = {
