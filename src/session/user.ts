@@ -224,8 +224,7 @@ export const useUserStore = defineStore('user', {
       if (!to || to === Translations.getLocale()) return
       try {
         await onLanguageChange.run(to)
-        if (this.JWT && languages[to].coach === 'by country')
-          await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
+        if (this.JWT && languages[to].coach === 'by country') await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
         await Translations.setLocale(to)
         if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
