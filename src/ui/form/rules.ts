@@ -1,12 +1,12 @@
-// The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
+// The rules for forms. Except `required`, `sameAs` and some of `customValidators`, they accept an empty value.
 import { formatThousands, readAmount } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
 
 type Test = (value: unknown) => boolean
-/** Says whether a value may stay, and why not. */
+/** Returns whether a value is valid. `message` explains why not. */
 export type Rule = Test & { message?: () => string }
 
-/** The inputs' own words for a failed rule, by the key under which a form lists the rule. */
+/** The messages that inputs show for a failed rule, by the name of the rule in the form. */
 export const customErrorMessages = {
   required: 'Povinná hodnota.',
   email: 'Zadaný email nie je v správnom tvare',
@@ -35,13 +35,13 @@ const saying = (test: Test, message: () => string): Rule => Object.assign((value
 /** A rule with its message. */
 export const rule = (test: Test, message: TextKey) => saying(test, () => t(message))
 
-/** An emptied amount box gives NaN. That is no value, though it fails every limit. */
+/** An emptied amount has the value NaN, which counts as missing. */
 export const isFilled: Test = (value) => {
   if (typeof value === 'string') return value.trim() !== ''
   if (Array.isArray(value)) return value.length > 0
   return value != null && !Number.isNaN(value.valueOf())
 }
-/** A phone's keyboard puts a blank behind a word; that is nobody's mistake. */
+/** Ignores spaces at the end, because phone keyboards add one after a word. */
 const matches =
   (pattern: RegExp): Test =>
   (value) =>
@@ -60,9 +60,9 @@ export const sameAs =
     value === other
 export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), customErrorMessages.email)
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
-/** Whatever `readAmount` reads. */
+/** Accepts every text that `readAmount` can read. */
 export const isAmount: Test = (value) => !isFilled(value) || readAmount(value as string) !== undefined
-/** From the first cent on. */
+/** Accepts every amount above 0. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
   'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',
@@ -81,13 +81,13 @@ export const customValidators = {
   hasLowercaseLetter: holds(/[a-z]/),
   hasUppercaseLetter: holds(/[A-Z]/),
   hasSpecialCharOrNumber: holds(/[^A-Za-z]/),
-  /** For answers by their position: the second one is the right one. */
+  /** For answers whose value is their index: accepts only the second one. */
   checkRadio: matches(/1/),
   greaterThanFive: ((value) => Number(value) > 5) as Test,
   giftCodeFormat: holds(/^[A-Za-z\d]{4}(-[A-Za-z\d]{4}){2}$/),
 }
 
-/** What a new password must hold; `APasswordRules` shows how far it has come. */
+/** The rules for a new password. `APasswordRules` shows which of them are fulfilled. */
 export const passwordRules = {
   hasLowercaseLetter: rule(customValidators.hasLowercaseLetter, customErrorMessages.hasLowercaseLetter),
   hasUppercaseLetter: rule(customValidators.hasUppercaseLetter, customErrorMessages.hasUppercaseLetter),
@@ -95,7 +95,7 @@ export const passwordRules = {
   minLength: minLength(8),
 }
 
-/** Gives a limit words of its own: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
+/** Gives a limit its own message: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
 export const withTranslatedMessage = (
   name: keyof typeof errorTranslations,
   factory: (limit: number) => Test,

@@ -4,14 +4,14 @@ import { t, type TextKey } from '../../core/texts'
 interface Question {
   header?: TextKey
   message?: TextKey
-  /** The two buttons. Whoever taps beside the question means `no`. */
+  /** The two buttons. A tap outside the question means `no`. */
   no: TextKey
   yes: TextKey
-  /** Nothing is lost for good: `yes` is not red. */
+  /** True: nothing is deleted, so `yes` is not red. */
   isHarmless?: boolean
 }
 let asked: Promise<boolean> | undefined
-/** Asks before something is given up for good. Whoever has tapped twice is asked once. */
+/** Asks a question with two buttons, and resolves with true for `yes`. A double tap opens only one question. */
 export function isGivenUp(question: Question) {
   if (asked) return asked.then(() => false)
   asked = ask(question).finally(() => (asked = undefined))
