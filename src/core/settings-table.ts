@@ -21,7 +21,7 @@ export const sandboxSettings = {
   careersUrl: 'https://careers.kelvo.example',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
-  /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
+  /** The address of the flags, such as country-flag-icons/3x2/SK.svg. Normally that of the app itself. */
   flagBaseUrl: '',
   clientServiceEmail: 'klient@kelvo.example',
   /** With the "@". Agents with such an address work for the firm itself. */

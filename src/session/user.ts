@@ -285,7 +285,7 @@ export const useUserStore = defineStore('user', {
   },
 })
 
-/** Where the client comes from and lives. */
+/** The client's nationality and country of residence. */
 const countriesQuery = {
   queryKey: ['clientCountries'],
   queryFn: () => userApi.getPersonalData(),

@@ -1,9 +1,9 @@
 import type { Field } from './field'
 import { type ServerErrors, serverTexts } from './messages'
 
-/** Where a round input finds its field: `:v$="{ form: fields }"`. */
+/** How a round input gets its field: `:v$="{ form: fields }"`. */
 export interface RoundField {
-  /** The field's name, in the form and for the back end. */
+  /** The field's name, in the form and in the server's errors. */
   name: string
   form?: string
   v$?: Record<string, Record<string, Field<any>>>
@@ -12,7 +12,7 @@ export interface RoundField {
 
 export const fieldOf = ({ v$, form = 'form', name }: RoundField) => v$?.[form]?.[name]
 
-/** What the frame of a round input shows. */
+/** The errors and the state for the frame of a round input. */
 export function roundState(input: RoundField) {
   const field = fieldOf(input)
   const refused = serverTexts(input.vBe, input.name)

@@ -1,4 +1,4 @@
-// The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
+// The rules for forms. Except `required`, `sameAs` and some of `customValidators`, they accept an empty value.
 import { formatThousands, readAmount } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
 
@@ -9,13 +9,13 @@ export type Rule = Test & { message: () => string }
 export const rule = (test: Test, message: TextKey | (() => string)): Rule =>
   Object.assign((value: unknown) => test(value), { message: typeof message === 'string' ? () => t(message) : message })
 
-/** An emptied amount box gives NaN. That is no value, though it fails every limit. */
+/** An emptied amount has the value NaN, which counts as missing. */
 export const isFilled: Test = (value) => {
   if (typeof value === 'string') return value.trim() !== ''
   if (Array.isArray(value)) return value.length > 0
   return value != null && !Number.isNaN(value.valueOf())
 }
-/** A phone's keyboard puts a blank behind a word; that is nobody's mistake. */
+/** Ignores spaces at the end, because phone keyboards add one after a word. */
 const matches =
   (pattern: RegExp): Test =>
   (value) =>
@@ -60,13 +60,13 @@ export const customValidators = {
   hasLowercaseLetter: holds(/[a-z]/),
   hasUppercaseLetter: holds(/[A-Z]/),
   hasSpecialCharOrNumber: holds(/[^A-Za-z]/),
-  /** For answers by their position: the second one is the right one. */
+  /** For answers whose value is their index: accepts only the second one. */
   checkRadio: matches(/1/),
   greaterThanFive: ((value) => Number(value) > 5) as Test,
   giftCodeFormat: holds(/^[A-Za-z\d]{4}(-[A-Za-z\d]{4}){2}$/),
 }
 
-/** What a new password must hold; `APasswordRules` shows how far it has come. */
+/** The rules for a new password. `APasswordRules` shows which of them are fulfilled. */
 export const passwordRules = {
   hasLowercaseLetter: rule(customValidators.hasLowercaseLetter, 'Heslo musí obsahovať 1 malé písmeno.'),
   hasUppercaseLetter: rule(customValidators.hasUppercaseLetter, 'Heslo musí obsahovať 1 veľké písmeno.'),

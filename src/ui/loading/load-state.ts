@@ -4,10 +4,10 @@ import { useIsHere } from '../action'
 
 /**
  * For a screen that fills a store or itself when it opens: `const { state, load } = useLoadState(() => accounts.ready())`.
- * `ScreenLoader`, `LoadFailure` and its content follow `state`; `load` tries again.
+ * Show `ScreenLoader`, `LoadFailure` or the content depending on `state`. `load` tries again.
  *
  * `work` gets `isHere`, which returns false as soon as the client has left the screen or a newer load has begun. Then it
- * must change nothing any more.
+ * must not change anything.
  */
 export function useLoadState(work: (isHere: () => boolean) => Promise<unknown>) {
   const state = ref<'loading' | 'there' | 'failed'>('loading')
