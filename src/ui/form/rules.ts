@@ -38,7 +38,7 @@ export const sameAs = (other: unknown, message: TextKey = 'Táto hodnota nevyhov
   rule((value) => value === other, message)
 export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), 'Zadaný email nie je v správnom tvare')
 export const numeric = rule(matches(/^\d*(\.\d+)?$/), 'Value must be numeric')
-/** From the first cent on. */
+/** Accepts every amount above 0. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
   'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',
