@@ -1,78 +1,80 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, extname, join, relative, resolve, sep } from 'node:path'
 
-/** Imports go down this list, never up. */
-const floors = ['app', 'features', 'session', 'ui', 'core', 'locales']
+/** A folder may import from those after it in this list, never from those before it. */
+const layers = ['app', 'features', 'session', 'ui', 'core', 'locales']
 const features = join('src', 'features')
 
 const isIn = (path, folder) => path === folder || path.startsWith(folder + sep)
 
-/** Every folder of `src/features` is a room; one inside it has to have screens or an offer of its own. */
-function roomOf(path, root) {
+/** Returns the folder of the feature that `path` belongs to. Inside a feature, one with these files is a feature, too. */
+function featureOf(path, root) {
   if (!isIn(path, features) || path === features) return
-  const isRoom =
+  const isFeature =
     (dirname(path) === features && !extname(path)) ||
     ['index.ts', 'routes.ts'].some((file) => existsSync(join(root, path, file)))
-  return isRoom ? path : roomOf(dirname(path), root)
+  return isFeature ? path : featureOf(dirname(path), root)
 }
 
 const targetOf = (file, source) => (source.startsWith('.') ? join(dirname(file), source) : source)
 
-/** Which room uses which others. */
-function readHouse(root) {
-  const house = new Map()
+/** Returns for each feature which other features it imports. */
+function readImports(root) {
+  const imports = new Map()
   for (const name of readdirSync(join(root, features), { recursive: true })) {
     if (!/(?<!\.test)\.(ts|vue)$/.test(name)) continue
     const file = join(features, name)
-    const room = roomOf(file, root)
-    const used = house.get(room) ?? house.set(room, new Set()).get(room)
+    const feature = featureOf(file, root)
+    const imported = imports.get(feature) ?? imports.set(feature, new Set()).get(feature)
     for (const [, source] of readFileSync(join(root, file), 'utf8').matchAll(/(?:from|import) ?\(?'(\.[^']+)'/g)) {
-      const other = roomOf(targetOf(file, source), root)
-      if (other && !isIn(file, other)) used.add(other)
+      const other = featureOf(targetOf(file, source), root)
+      if (other && !isIn(file, other)) imported.add(other)
     }
   }
-  return house
+  return imports
 }
 
-/** The shortest way from one room to another, by what each uses. */
-function wayBetween(start, goal, house) {
-  const ways = [[start]]
+/** Returns the shortest chain of imports from one feature to another. */
+function findChain(start, goal, imports) {
+  const chains = [[start]]
   const seen = new Set([start])
-  for (const way of ways) {
-    if (way.at(-1) === goal) return way
-    for (const next of house.get(way.at(-1)) ?? []) {
+  for (const chain of chains) {
+    if (chain.at(-1) === goal) return chain
+    for (const next of imports.get(chain.at(-1)) ?? []) {
       if (seen.has(next)) continue
       seen.add(next)
-      ways.push([...way, next])
+      chains.push([...chain, next])
     }
   }
 }
 
-const houses = new Map()
+const importsByRoot = new Map()
 
-function fault(file, source, root) {
+function findFault(file, source, root) {
   const target = targetOf(file, source)
-  const [mine, theirs] = [file, target].map((path) => floors.findIndex((floor) => isIn(path, join('src', floor))))
-  if (theirs < mine && isIn(target, 'src')) return `${target} stands above src/${floors[mine]}.`
-  if (['sandbox', 'tests'].some((folder) => isIn(target, folder))) return 'The app knows neither sandbox nor tests.'
+  const [own, other] = [file, target].map((path) => layers.findIndex((layer) => isIn(path, join('src', layer))))
+  if (other < own && isIn(target, 'src'))
+    return `src/${layers[own]} may not import from ${target.split(sep).slice(0, 2).join('/')}.`
+  const outside = ['sandbox', 'tests'].find((folder) => isIn(target, folder))
+  if (outside) return `The app may not import from ${outside}.`
 
-  const [room, other] = [file, target].map((path) => roomOf(path, root))
-  if (!other || isIn(file, other)) return
-  const isRouter = isIn(file, join('src', 'app')) && target === join(other, 'routes')
-  if (target !== other && !isRouter) return `From outside, only what ${other}/index.ts offers may be used.`
-  if (!room) return
-  if (!houses.has(root)) houses.set(root, readHouse(root))
-  const circle = wayBetween(other, room, houses.get(root))
-  if (circle) return `A circle of rooms: ${[room, ...circle].map((path) => relative(features, path)).join(' → ')}.`
+  const [feature, imported] = [file, target].map((path) => featureOf(path, root))
+  if (!imported || isIn(file, imported)) return
+  const isRouter = isIn(file, join('src', 'app')) && target === join(imported, 'routes')
+  if (target !== imported && !isRouter) return `Import only what ${imported}/index.ts exports.`
+  if (!feature) return
+  if (!importsByRoot.has(root)) importsByRoot.set(root, readImports(root))
+  const chain = findChain(imported, feature, importsByRoot.get(root))
+  if (chain) return `Circular import: ${[feature, ...chain].map((path) => relative(features, path)).join(' → ')}.`
 }
 
-/** Holds what ARCHITECTURE.md says about rooms. */
-export const rooms = {
+/** Checks the rules for imports in ARCHITECTURE.md. */
+export const imports = {
   create(context) {
     const file = relative(context.cwd, resolve(context.filename))
     const check = (node) => {
       const source = (node.source ?? node.argument?.literal ?? node.argument)?.value
-      const message = typeof source === 'string' && fault(file, source, context.cwd)
+      const message = typeof source === 'string' && findFault(file, source, context.cwd)
       if (message) context.report({ node, message })
     }
     return {

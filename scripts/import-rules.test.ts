@@ -5,9 +5,9 @@ import { dirname, join } from 'node:path'
 import { Linter } from 'eslint'
 import tseslint from 'typescript-eslint'
 import { afterAll, expect, test } from 'vitest'
-import { rooms } from './rooms.mjs'
+import { imports } from './import-rules.mjs'
 
-const house = {
+const files = {
   'src/ui/button.ts': '',
   'src/features/money/banks/index.ts': '',
   'src/features/money/amounts.ts': '',
@@ -17,8 +17,8 @@ const house = {
   'src/features/deposit/index.ts': "import '../plan'",
   'src/features/plan/index.ts': "import '../accounts'",
 }
-const root = mkdtempSync(join(tmpdir(), 'house-'))
-for (const [file, text] of Object.entries(house)) {
+const root = mkdtempSync(join(tmpdir(), 'imports-'))
+for (const [file, text] of Object.entries(files)) {
   mkdirSync(join(root, dirname(file)), { recursive: true })
   writeFileSync(join(root, file), text)
 }
@@ -28,28 +28,53 @@ const linter = new Linter({ cwd: root })
 const config = {
   files: ['**/*.ts'],
   languageOptions: { parser: tseslint.parser as Linter.Parser },
-  plugins: { house: { rules: { rooms } } },
-  rules: { 'house/rooms': 'error' as const },
+  plugins: { own: { rules: { imports } } },
+  rules: { 'own/imports': 'error' as const },
 }
 
 test.each([
-  ['up', 'src/ui/button.ts', "import '../features/accounts'", /above src\/ui/],
-  ['down', 'src/features/accounts/store.ts', "import '../../ui/button'", undefined],
-  ['to the tests', 'src/ui/button.ts', "import('../../tests/app')", /knows neither/],
-  ['into a room that offers nothing', 'src/features/home/a.ts', "import '../movements/figures'", /From outside/],
-  ['into such a room for a type', 'src/app/a.ts', "type A = import('../features/movements/figures').A", /From outside/],
-  ['past the door of a room', 'src/features/home/a.ts', "export { a } from '../accounts/store'", /From outside/],
-  ['into a room in a room', 'src/features/money/cash/a.ts', "import '../banks/store'", /From outside/],
-  ['through the door', 'src/features/home/a.ts', "import '../accounts'\nimport '../money/banks'", undefined],
-  ['to what the room around it holds', 'src/features/money/banks/a.ts', "import '../amounts'", undefined],
-  ['from the router to the screens', 'src/app/router.ts', "import '../features/movements/routes'", undefined],
   [
-    'in a circle',
+    'from a folder above',
+    'src/ui/button.ts',
+    "import '../features/accounts'",
+    'src/ui may not import from src/features.',
+  ],
+  ['from a folder below', 'src/features/accounts/store.ts', "import '../../ui/button'", undefined],
+  ['from the tests', 'src/ui/button.ts', "import('../../tests/app')", 'The app may not import from tests.'],
+  [
+    'of a file that its feature does not export',
+    'src/features/home/a.ts',
+    "export { a } from '../accounts/store'",
+    'Import only what src/features/accounts/index.ts exports.',
+  ],
+  [
+    'from a feature that exports nothing',
+    'src/features/home/a.ts',
+    "import '../movements/figures'",
+    'Import only what src/features/movements/index.ts exports.',
+  ],
+  [
+    'of a type',
+    'src/app/a.ts',
+    "type A = import('../features/movements/figures').A",
+    'Import only what src/features/movements/index.ts exports.',
+  ],
+  [
+    'of a file of a feature inside the same feature',
+    'src/features/money/cash/a.ts',
+    "import '../banks/store'",
+    'Import only what src/features/money/banks/index.ts exports.',
+  ],
+  ['of what features export', 'src/features/home/a.ts', "import '../accounts'\nimport '../money/banks'", undefined],
+  ['from the feature around it', 'src/features/money/banks/a.ts', "import '../amounts'", undefined],
+  ['of routes by the router', 'src/app/router.ts', "import '../features/movements/routes'", undefined],
+  [
+    'that closes a circle',
     'src/features/accounts/index.ts',
     "export * from '../deposit'",
-    /accounts → deposit → plan → accounts/,
+    'Circular import: accounts → deposit → plan → accounts.',
   ],
-])('an import %s', (_, filename, code, fault) => {
+])('an import %s', (_, filename, code, message) => {
   const messages = linter.verify(code, config, { filename: join(root, filename) }).map(({ message }) => message)
-  expect(messages).toEqual(fault ? [expect.stringMatching(fault)] : [])
+  expect(messages).toEqual(message ? [message] : [])
 })
