@@ -7,13 +7,13 @@ import { refresh, timesReopened } from '../ui/frame'
 import { isOffline } from './connection'
 
 /**
- * After the PIN, and when the connection is back, the open screen loads its data again. It shows the old data until then,
- * and keeps what the user has typed and chosen.
+ * After the PIN, and when the connection is back, the open screen loads its data again. It shows the old data until
+ * then, and keeps what the user has typed and chosen.
  */
 export function keepScreenFresh(router: Router) {
   let openedAt = 0
   router.afterEach((_, __, failure) => void (failure || (openedAt = Date.now())))
-  /** What the screen observes, and what it has loaded into a store. */
+  /** Queries that the screen uses now, and those that it has loaded into a store. */
   const isShown = (query: Query) =>
     query.isActive() ? query.isStale() : query.state.dataUpdatedAt >= openedAt && query.isStaleByTime(60_000)
   watch(

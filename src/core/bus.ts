@@ -1,10 +1,10 @@
 import { onUnmounted } from 'vue'
 
-/** What screens, frame and header tell each other and no store holds: every event with what it carries. */
+/** Events between screens, frame and header, with their payloads. */
 export interface Events {
   deleteAllNotifications: void
   deleteSplit: void
-  /** The financial analysis steps out of what it shows in detail, or leaves itself. */
+  /** Closes the open category of the financial analysis, or the screen if no category is open. */
   goBack: void
   handleLogout: void
   /** The tag of an item that was seen: "notification_7". */
@@ -28,7 +28,7 @@ class Bus {
     this.handlers.set(event, [...(this.handlers.get(event) ?? []), handler])
   }
 
-  /** Removes the handler once; without a handler, all of that event. */
+  /** Removes one handler, or all handlers of the event if none is given. */
   off<Event extends keyof Events>(event: Event, handler?: Handler<Event>) {
     const left = [...(handler ? (this.handlers.get(event) ?? []) : [])]
     if (handler && left.includes(handler)) left.splice(left.indexOf(handler), 1)

@@ -2,19 +2,19 @@ import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstac
 import { computed, shallowRef, triggerRef } from 'vue'
 import { logFailure } from './log'
 
-/** A request that fails is sent once more; then the screen says so. */
+/** A failed request is sent once more. If that fails too, the screen shows an error. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({ onError: logFailure }),
   defaultOptions: { queries: { retry: 1 } },
 })
 
-/** Asks again what the shown screen could not find out. What holds stays. */
-export const askAgain = () =>
+/** Repeats the failed requests of the open screen. */
+export const retryFailed = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 /**
- * After a change: data whose key begins like this are loaded again at once if the screen shows them, else when a screen
- * needs them. Responses to older requests are ignored.
+ * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
+ * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
 export function outdate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
@@ -28,8 +28,8 @@ interface CachedQuery<T> {
   staleTime?: number
 }
 /**
- * For data that a screen only reads. A response younger than five minutes is shown again without a request. Everything
- * that the response depends on belongs into the key.
+ * For data that a screen only reads. A response younger than five minutes is shown again without a request. The key
+ * must contain everything that the response depends on.
  */
 export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
   useQuery(
@@ -47,8 +47,8 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
   persister?: QueryPersister<T, unknown[]>
 }
 /**
- * For data that several screens read and change: a store offers them, the query cache holds them until the client signs
- * out. Everything that the response depends on belongs into the key.
+ * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
+ * The key must contain everything that the response depends on.
  */
 export function storedQuery<T>(query: () => StoredQuery<T>) {
   const key = () => query().queryKey
@@ -58,7 +58,9 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     return queryClient.getQueryState<T>(key())
   })
 
-  /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
+  /**
+   * Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request.
+   */
   function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const
@@ -67,7 +69,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
   let usedResponse: number | undefined
 
   return {
-    /** Assign what a change has returned: responses to older requests are then ignored. */
+    /** Assign the response to a change here. Responses to older requests are then ignored. */
     data: computed({
       get: () => state.value?.data,
       set(data) {
@@ -88,7 +90,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
       usedResponse = state.value?.dataUpdatedAt
       return data
     },
-    /** Loads again after a change. Who waits for an older request gets the new response. */
+    /** Loads again after a change. Callers that wait for an older request get the new response. */
     reload() {
       void queryClient.cancelQueries({ queryKey: key() }, { revert: false, silent: true })
       return load()

@@ -1,4 +1,4 @@
-import { path, type RequestSettings, wHttp } from '../core/http'
+import { getData, path, type RequestSettings, wHttp } from '../core/http'
 import { language } from '../core/texts'
 import type { ClientInfo, LoginResponse, PendingVerification } from './records'
 
@@ -9,7 +9,7 @@ interface Countries {
 }
 
 export const userApi = {
-  getPersonalData: () => wHttp.get_auth<{ data: Countries }>('/api/v1/auth/settings/personal'),
+  getPersonalData: () => getData<Countries>('/api/v1/auth/settings/personal'),
   fetchClientInfo: (settings?: RequestSettings) =>
     wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client', settings),
   login: (body: { login: string; password: string }) =>

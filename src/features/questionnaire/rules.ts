@@ -1,5 +1,5 @@
-// What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
-// form calls it inside `useForm(form, () => …)`.
+// The rules for the steps of the questionnaire. Call these functions in `useForm(form, () => …)`, because the rules
+// depend on the current answers.
 import {
   customErrorMessages,
   customValidators,
@@ -10,7 +10,7 @@ import {
   rule,
 } from '../../ui/form/rules'
 
-/** The smallest one-off or monthly investment. */
+/** The smallest one-time or monthly deposit. */
 export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
 
 export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
@@ -26,7 +26,7 @@ export const investmentHorizonValidations = (type: string, least?: number, most?
 
 export const targetSavingsValidations = (asked: boolean) => ({ targetSavings: requiredIf(asked) })
 
-const amount = rule(Boolean, customErrorMessages.required) // 0 shows as an empty box
+const amount = rule(Boolean, customErrorMessages.required) // 0 is shown as an empty input
 
 /** One of the two amounts is enough. */
 export const investmentFrequencyValidations = (values: {
@@ -40,7 +40,7 @@ export const investmentFrequencyValidations = (values: {
   peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
 })
 
-/** Each question about the income is required while it is asked. */
+/** `asked`: the questions that are shown. They are required. */
 export const incomeValidations = <Question extends string>(asked: Record<Question, boolean>) => ({
   sourceOfIncome: { required },
   ...(Object.fromEntries(Object.entries(asked).map(([name, isAsked]) => [name, requiredIf(isAsked)])) as {
@@ -48,7 +48,7 @@ export const incomeValidations = <Question extends string>(asked: Record<Questio
   }),
 })
 
-/** Whoever may not lose anything can't have a wallet. */
+/** A client who accepts no losses can't have a wallet. */
 export const riskAttitudeValidations = (asked: readonly string[]) => {
   const { checkRadio } = customValidators
   const rulesOf = (question: string) =>

@@ -22,7 +22,7 @@ export async function scrollToInvalidField() {
 }
 function controlOf(wrong: HTMLElement) {
   if (wrong.matches('button, ion-checkbox')) return wrong
-  return wrong.querySelector<HTMLElement>('.control, input') ?? wrong.querySelector<HTMLElement>('button')
+  return wrong.querySelector<HTMLElement>('.control, input, textarea') ?? wrong.querySelector<HTMLElement>('button')
 }
 
 /** Says that the form can't go on and names the first two fields to look at. */

@@ -8,7 +8,7 @@ import type { PfmTransaction } from './records'
 type Load = 'refresh' | 'loadMore'
 export type PaymentPages = ReturnType<typeof usePaymentPages>
 
-/** For `PaymentPages.vue`. `filter` gives what else the payments are asked for by. */
+/** The data for `PaymentPages.vue`. `filter` returns the query for the payments. */
 export function usePaymentPages(filter: () => string | Promise<string>) {
   const list = new PagedList<PfmTransaction>({
     load: async (page) => (await transactionsApi.getTransactions(page, await filter())).data,
