@@ -11,8 +11,8 @@ export function hasLeft({ currentTarget, relatedTarget }: FocusEvent, element = 
 }
 
 /**
- * Lets the arrow keys move the focus through a list without choosing anything: `@keydown="walk"`. Skips
- * disabled controls. `rowLength`: the number of controls in a row, such as 7 for the days of a month.
+ * Lets the arrow keys move the focus through a list without choosing anything: `@keydown="walk"`. Skips disabled
+ * controls. `rowLength`: the number of controls in a row, such as 7 for the days of a month.
  */
 export function walk(event: KeyboardEvent, rowLength = 1) {
   const step = { ArrowUp: -rowLength, ArrowLeft: -1, ArrowRight: 1, ArrowDown: rowLength }[event.key]
