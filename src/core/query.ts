@@ -1,5 +1,6 @@
 import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
+import { WEmitter } from './bus'
 import { logFailure } from './log'
 
 /** A failed request is sent once more. If that fails too, the screen shows an error. */
@@ -49,8 +50,10 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
 /**
  * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
  * The key must contain everything that the response depends on.
+ *
+ * After the PIN they are loaded again. Set `refreshes` to false for data that only this app changes.
  */
-export function storedQuery<T>(query: () => StoredQuery<T>) {
+export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true } = {}) {
   const key = () => query().queryKey
   queryClient.setQueryDefaults(key().slice(0, 1), { gcTime: Infinity })
   const state = computed(() => {
@@ -66,6 +69,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined)) // the old data stay
   let usedResponse: number | undefined
 
   return {

@@ -6,9 +6,6 @@ export const refresh = shallowRef<() => Promise<unknown>>()
 /** True while an episode is in the player. The frame loads the player only then. */
 export const isListening = ref(false)
 
-/** Changes when the user sees the open screen again, after the PIN or a lost connection. */
-export const timesReopened = ref(0)
-
 /** An article or an episode. Only podcasts always have a `type`. */
 export interface ShownItem {
   id: string | number

@@ -127,12 +127,13 @@ test('a form in a sheet scrolls to its own invalid field, not to one on the page
   expect(scrollIntoView.mock.contexts.at(-1)).toHaveProperty('textContent', 'Suma')
 })
 
-test('a rule without its own message shows a general one', () => {
-  const { fields, check } = useForm(reactive({ agreed: false, mail: 'zuzana@posta' }), () => ({
-    agreed: { sameAs: sameAs(true) },
-    mail: { email, other: () => false },
+test('a field lists its broken rules in their order, each with its message', () => {
+  const { fields, check } = useForm(reactive({ mail: 'zuzana@posta' }), () => ({
+    mail: { required, email, sameAs: sameAs('zuzana@posta.sk') },
   }))
   check()
-  expect(fields.agreed.$errors).toEqual([{ $validator: 'sameAs', $message: 'Táto hodnota nevyhovuje.' }])
-  expect(fields.mail.$errors.map(({ $validator }) => $validator)).toEqual(['email', 'other'])
+  expect(fields.mail.$errors).toEqual([
+    { $validator: 'email', $message: 'Zadaný e-mail nie je v správnom tvare' },
+    { $validator: 'sameAs', $message: 'Táto hodnota nevyhovuje.' },
+  ])
 })

@@ -1,6 +1,6 @@
 import { computed, nextTick, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
-import { type Message, t } from '../../core/texts'
+import type { Message } from '../../core/texts'
 import type { Field } from './field'
 import { scrollToInvalidField, toastInvalidFields } from './invalid-fields'
 import type { ServerErrors } from './messages'
@@ -39,10 +39,7 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
     },
     get $errors() {
       const errors = this.$dirty ? broken(name) : []
-      return errors.map(([$validator, { message }]) => ({
-        $validator,
-        $message: message?.() ?? t('Táto hodnota nevyhovuje.'),
-      }))
+      return errors.map(([$validator, { message }]) => ({ $validator, $message: message() }))
     },
     $touch: () => void touched.add(name),
     $reset: () => void touched.delete(name),

@@ -1,6 +1,5 @@
-import { t, tServer } from '../../core/texts'
-import type { Field, FieldError } from './field'
-import { customErrorMessages } from './rules'
+import { tServer } from '../../core/texts'
+import type { Field } from './field'
 
 /** The server's errors for a form: one text, the texts of one field, or the texts of all fields by name. */
 export type ServerErrors = string | string[] | Record<string, string | string[]> | null
@@ -11,9 +10,6 @@ export function serverTexts(vBe: ServerErrors = null, name?: string): string[] {
   return (typeof own === 'string' ? [own] : Object.values(own ?? {}).flat()).filter(Boolean).map(tServer)
 }
 
-const errorText = ({ $message, $validator }: FieldError) =>
-  $validator in customErrorMessages ? t(customErrorMessages[$validator as 'required']) : $message
-
 /**
  * The errors for the frame of an input: `<FieldFrame v-bind="faults(fields.email)">`. Returns the first error of the
  * form's rules, or otherwise the server's errors.
@@ -23,6 +19,6 @@ export function faults(
   { vBe, name, showErrors = true }: { vBe?: ServerErrors; name?: string; showErrors?: boolean } = {},
 ) {
   const refused = serverTexts(vBe, name)
-  const own = field.$error && showErrors ? field.$errors.slice(0, 1).map(errorText) : []
+  const own = field.$error && showErrors ? field.$errors.slice(0, 1).map(({ $message }) => $message) : []
   return { invalid: field.$error || refused.length > 0, notes: own.length ? own : refused }
 }
