@@ -85,6 +85,17 @@ test('a push of a title alone is a row like others; pulled over its whole width 
   await see('Notifikácia bola vymazaná')
 })
 
+test('after a notification was deleted by keyboard the focus is on the next one', async () => {
+  await open('zuzana', '/guest/notifications')
+  await isReady()
+  for (const title of ['Prvá', 'Druhá', 'Tretia']) await push(title)
+  await button('Druhá').focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(button('Druhá')).toHaveCount(0)
+  await expect(button('Prvá')).toBeFocused()
+})
+
 test('of many notifications only those near the screen are drawn; all are marked as read at once', async () => {
   await open('zuzana', '/guest/notifications')
   await isReady()

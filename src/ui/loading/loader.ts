@@ -1,10 +1,12 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
 import { t, type TextKey } from '../../core/texts'
-import { giveFocus } from '../focus'
+import { focusedNow } from '../focus'
 
 const isLoading = ref(false)
 let message = ''
+/** Settled when the last overlay has gone and the focus is back. */
+let over: Promise<unknown> | undefined
 
 /**
  * While something is on its way that nobody must change, the page and its sheets take no tap and no key. Taps start it by
@@ -21,6 +23,7 @@ export const loader = {
   /** Resolves when the page takes taps, keys and the focus. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
+    await over
     await nextTick()
   },
 }
@@ -29,7 +32,7 @@ watch(
   isLoading,
   (_, __, onCleanup) => {
     if (!isLoading.value) return
-    const focused = document.activeElement as HTMLElement | null // a page that takes no key loses it
+    const focused = focusedNow() // a page that takes no key loses it
     const { unregister } = useBackButton(200, () => {}) // before every sheet and screen
     let overlay: HTMLIonLoadingElement | undefined
     let isOver = false
@@ -39,16 +42,17 @@ watch(
       else void overlay.present()
     }
     const patience = setTimeout(show, 500) // most replies are there by then
-    onCleanup(async () => {
+    const end = async () => {
       isOver = true
       clearTimeout(patience)
       unregister()
       overlay?.blur() // a sheet that closes meanwhile gives the focus to its opener
       await overlay?.dismiss()
       await nextTick()
-      const isClosing = focused?.closest('ion-modal')?.isOpen === false
-      if (document.activeElement === document.body && !isClosing) giveFocus(focused)
-    })
+      const isClosing = focused.control?.closest('ion-modal')?.isOpen === false
+      if (document.activeElement === document.body && !isClosing) focused.restore()
+    }
+    onCleanup(() => (over = end()))
   },
   { flush: 'sync' },
 )
