@@ -1,4 +1,4 @@
-// A client changes what they told about an account that is open already.
+// A client changes the plan or the investment questionnaire of an existing account.
 import { button, choose, expect, field, heading, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
 
 const plan = '/menu/authed/investment-plan-change'
@@ -52,7 +52,7 @@ test('a plan is changed and confirmed with both codes, then waits for approval',
     },
   ])
   await button('Späť').click()
-  await expect(share()).toHaveValue('60') // as it was typed
+  await expect(share()).toHaveValue('60') // as typed
   await button('Chcem zmenu plánu').click()
   await typeCodes('123', '5678')
   await see('Zadajte platný kód')
@@ -76,7 +76,7 @@ test('a plan is changed and confirmed with both codes, then waits for approval',
   await expect(share()).toHaveValue('60')
 })
 
-test('what the service refuses stands at its field, and nothing typed is lost', async () => {
+test('an error from the server is shown at its field, and all typed values stay', async () => {
   await open('marek', `${plan}?accountNumber=2100407002`)
   await see('maximálne 1 žiadosť o zmenu stratégie za týždeň')
   await box('Výška mesačných vkladov').fill('200000')
@@ -90,7 +90,7 @@ test('what the service refuses stands at its field, and nothing typed is lost', 
   await expect(share()).toHaveValue('30')
 })
 
-test('of a pension product the service projects the plan, with what the account holds', async () => {
+test('a new pension plan is sent without a projection if the server could not calculate it', async () => {
   await sandbox('PATCH people/ivana', { profile: { locale: 'sk' } })
   await open('ivana', `${plan}?accountNumber=2100405002`)
   await see('Očakávaný PEPP dôchodok')
@@ -99,10 +99,10 @@ test('of a pension product the service projects the plan, with what the account 
   await button('Chcem zmenu plánu').click()
   await heading('Overenie SMS').waitFor()
   const change = { strategy_ratio: 8, onetime_amount_new: null, years_planned: 19 }
-  expect(await sent('counseling')).toMatchObject([{ ...change, expected_avg: null }]) // not that of the other strategy
+  expect(await sent('counseling')).toMatchObject([{ ...change, expected_avg: null }]) // not the projection for the other strategy
 })
 
-test('a plan that is too long leads to the questionnaire, where its years are changed', async () => {
+test('a plan with too many years cannot be sent, and links to the questionnaire to change them', async () => {
   const { accounts } = await sandbox('GET people/karel')
   const [realty, deposit] = accounts
   const longer = [
@@ -120,19 +120,19 @@ test('a plan that is too long leads to the questionnaire, where its years are ch
   expect(await sent('counseling')).toEqual([])
 })
 
-test('a plan that fails to load can be asked for again; without an account that has one there is none', async () => {
+test('a plan that fails to load can be loaded again; a client without a plan goes back to the accounts', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/account/*/counseling', times: 1, status: 500 })
   await open('zuzana', plan)
   await button('Znova načítať').click()
   await see('Návrh investičného plánu')
-  await open('radu', `${plan}?accountNumber=2100410003`) // by "Zmeniť" of the account, though it isn't offered
+  await open('radu', `${plan}?accountNumber=2100410003`) // the picker doesn't offer this account
   await expect(button(/^Rentă/)).toBeVisible()
   await open('emily', plan)
   await see('Momentálne nemáte dostupné žiadne účty')
   await isAt('/authed/accounts')
 })
 
-test('the questionnaire of one account is changed, then that of another: no answer goes over', async () => {
+test('choosing another account shows its own questionnaire, without the answers typed for the first one', async () => {
   await open('zuzana', questionnaire)
   await expect(box('Zvolená hodnota v rokoch')).toHaveValue('65')
   await expect(source('Mzda')).toHaveAttribute('aria-pressed', 'true')
@@ -190,7 +190,7 @@ test('the questionnaire of one account is changed, then that of another: no answ
   await expect(screen().locator('form')).toHaveAttribute('inert')
 })
 
-test('answers that allow fewer stocks need a new plan, and both are confirmed together', async () => {
+test('if new answers allow fewer stocks, the client also changes the plan and confirms both together', async () => {
   await open('zuzana', questionnaire)
   await tick('Radšej menej získať')
   await request()
@@ -211,7 +211,7 @@ test('answers that allow fewer stocks need a new plan, and both are confirmed to
   await expect(page.getByRole('radio', { name: 'Radšej menej získať' })).toBeChecked()
 })
 
-test('an account is renamed; when that fails, its former name is there again', async () => {
+test('an account is renamed; if that fails, the old name is shown again', async () => {
   await open('zuzana', questionnaire)
   const rename = async (name: string) => {
     await button('Upraviť').click()
@@ -224,14 +224,14 @@ test('an account is renamed; when that fails, its former name is there again', a
   await see('Názov už používate.')
   await expect(page.getByText('Chata')).toHaveCount(0)
   await rename('Chalupa')
-  await expect(page.getByText('Chalupa')).toHaveCount(2) // in the picker, too
+  await expect(page.getByText('Chalupa')).toHaveCount(2) // also in the picker
   await request()
   await see('Overenie SMS')
   expect(await sent('rename')).toHaveLength(2)
   expect(await sent('investment-profile')).toMatchObject([{ account: { name: 'Chalupa' } }])
 })
 
-test('whoever may choose either strategy of the pension product has nothing to change', async () => {
+test('the questionnaire cannot be changed if both strategies of the pension product are allowed already', async () => {
   await sandbox('PATCH people/ivana', { profile: { locale: 'sk' } })
   await open('ivana', `${questionnaire}?accountNumber=2100405002`)
   await see('Dotazník nie je možné upraviť')

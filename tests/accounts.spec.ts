@@ -1,6 +1,6 @@
 import { button, expect, field, open, page, restart, sandbox, screen, see, test, typePin } from './app'
 
-/** The account that stands at the top; a tap on it opens the list of all. */
+/** The button at the top with the name of the open account. A tap opens the list of all accounts. */
 const shown = (name: string) => button(name).first()
 
 const people: Record<string, [number: string, name: string, value: string, profit: string][]> = {
@@ -37,7 +37,7 @@ const people: Record<string, [number: string, name: string, value: string, profi
   ],
 }
 for (const [person, accounts] of Object.entries(people))
-  test(`${person} goes from account to account`, async () => {
+  test(`${person} opens all accounts, one after the other`, async () => {
     await open(person, `/authed/accounts/${accounts[0]![0]}`)
     for (const [i, [, name, value, profit]] of accounts.entries()) {
       await expect(shown(name)).toBeVisible()
@@ -50,7 +50,7 @@ for (const [person, accounts] of Object.entries(people))
     }
   })
 
-test('of two accounts opened in a row the second stays, whichever answers first', async () => {
+test('the account opened last stays on the screen if the one before loads more slowly', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/accounts/2100401002', delay: 1500 })
   const asked = page.waitForRequest('**/accounts/2100401002?*')
   await open('zuzana', '/authed/accounts/2100401002')
@@ -63,7 +63,7 @@ test('of two accounts opened in a row the second stays, whichever answers first'
   await expect(screen()).toContainText('600,00 €')
 })
 
-test('an account is renamed, unless the service refuses', async () => {
+test('an account can be renamed, and keeps its old name if the server refuses the new one', async () => {
   await open('zuzana', '/authed/accounts/2100401003')
   const rename = async (name: string) => {
     await button('Premenujte si účet').click()
@@ -80,7 +80,7 @@ test('an account is renamed, unless the service refuses', async () => {
   await expect(shown('Kuchyňa')).toBeVisible()
 })
 
-test('an account that does not load says so; one seen before shows its last values', async () => {
+test('an account that fails to load shows an error, and its last known values if there are any', async () => {
   const refuse = (error: string) =>
     sandbox('POST faults', { path: '/api/v1/auth/accounts/*', status: 500, body: { error } })
   const { id } = await refuse('Skúste to o chvíľu.')
@@ -96,7 +96,7 @@ test('an account that does not load says so; one seen before shows its last valu
   await expect(screen()).toContainText('8 778,50 €')
 })
 
-test('somebody else’s account can be fed, but neither emptied nor changed', async () => {
+test('a client can pay into the account of a host, but not withdraw from it or change it', async () => {
   await open('ivana')
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()
@@ -116,7 +116,7 @@ test('somebody else’s account can be fed, but neither emptied nor changed', as
   await expect(button('Pokojný dôchodok')).toHaveCount(0)
 })
 
-test('what an account holds opens group by group', async () => {
+test('a tap on a group of investments shows what is in it', async () => {
   await open('zuzana', '/authed/accounts/2100401001')
   await button('Akcie 14.63%').click()
   await button('Dlhopisy 3.61%').click()

@@ -13,13 +13,13 @@ const added = async (rows: ReturnType<typeof listed>) =>
   )
     .map((text) => cents(text!))
     .reduce((sum, amount) => sum + amount, 0)
-/** In the middle of the ring. */
+/** The amount in the middle of the donut chart. */
 const total = async () => cents((await screen().locator('.donut strong .for-readers').textContent())!)
 const matchesTotal = (rows: ReturnType<typeof listed>) =>
   expect.poll(async () => (await added(rows)) - (await total())).toBe(0)
 const amountsTo = (euros: number) => expect.poll(total).toBe(Math.round(euros * 100))
 
-/** Opens a row of the list; its amount is the new total, and what stands below adds up to it. */
+/** Opens a row of the list. Its amount must be the new total, and the rows below must add up to it. */
 async function goInto(name: string) {
   const row = sums().filter({ hasText: name })
   await expect(row).toBeVisible()
@@ -28,13 +28,13 @@ async function goInto(name: string) {
   await amountsTo(amount / 100)
   await matchesTotal(sums())
 }
-/** How often the app asked for payments and sums. Further pages come by themselves, sooner or later. */
-const calls = async () => {
+/** The number of requests for payments and sums. Leaves out further pages, which load at any time. */
+const requestCount = async () => {
   const requests: LoggedRequest[] = await sandbox('GET requests')
   return requests.filter(({ path, query }) => /transactions$|analysis/.test(path) && !(Number(query.page) > 1)).length
 }
 
-test("the month's sums agree on every level, from the dashboard to the payments", async () => {
+test('the sums of a month add up on every level, from the categories to the payments', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button('Finančná analýza').click()
   await button('Filter - Dátum').click()
@@ -61,7 +61,7 @@ test("the month's sums agree on every level, from the dashboard to the payments"
   await isAt('/pfm/dashboard')
 })
 
-test('a visit to a payment or the filters changes nothing unless one applies them; accounts that are left out count nowhere', async () => {
+test('opening a payment or leaving the filters changes nothing; accounts that the filter leaves out are not counted', async () => {
   await open('zuzana', '/pfm/financialanalysis')
   await payments().first().click()
   await see('Detail platby')
@@ -69,14 +69,14 @@ test('a visit to a payment or the filters changes nothing unless one applies the
   await expect(payments().first()).toBeInViewport()
   await goInto('Jedlo')
   await expect(payments().first()).toBeVisible()
-  const [before, asked] = [await total(), await calls()]
+  const [before, asked] = [await total(), await requestCount()]
   await button('Filter - Účet').click()
   const account = (name: string) => page.getByRole('checkbox', { name })
   await account('Bežný účet').uncheck()
   await button('Späť').click()
   await amountsTo(before / 100)
   await expect(payments().first()).toBeVisible()
-  expect(await calls()).toBe(asked)
+  expect(await requestCount()).toBe(asked)
 
   await button('Filter - Účet').click()
   await account('Bežný účet').uncheck()
@@ -94,7 +94,7 @@ test('a visit to a payment or the filters changes nothing unless one applies the
   await expect(sums()).toHaveCount(0)
 })
 
-test('a payment that is moved to another category leaves the list, and all sums follow', async () => {
+test('a payment moved to another category disappears from the list, and all sums change', async () => {
   await open('zuzana', '/pfm/financialanalysis')
   await goInto('Jedlo')
   await goInto('Reštaurácie')
@@ -120,7 +120,7 @@ test('a payment that is moved to another category leaves the list, and all sums 
   await see('BISTRO')
 })
 
-test('what could not be loaded is said and asked for again; the rest can be used', async () => {
+test('if the sums fail to load, the payments are still shown and the sums can be loaded again', async () => {
   await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500, times: 1 })
   await open('zuzana', '/pfm/financialanalysis')
   await see('Došlo k chybe')

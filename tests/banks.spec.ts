@@ -25,10 +25,10 @@ const link = (name: string) => page.getByRole('link', { name })
 const sheetIsGone = () => expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
 const toggle = (name: string) => page.getByRole('switch', { name })
 
-/** The service has finished what takes it a while. */
+/** Moves the clock of the mock servers until they have finished a slow job. */
 const finish = () => sandbox('PUT clock', { advance_seconds: 5 })
 
-/** The bank's page has taken the app's place; from there one comes back to a locked app. */
+/** Answers on the bank's page, which replaced the app. The app is locked when the client comes back. */
 async function answerBank(bank: string, answer: string) {
   await expect(heading(bank)).toBeVisible()
   await link(answer).click()
@@ -36,7 +36,7 @@ async function answerBank(bank: string, answer: string) {
   await isAt('/pfm/dashboard')
 }
 
-test('a first bank is linked: refused, given up at the bank, done', async () => {
+test('a client links the first bank after errors and after cancelling on the page of the bank', async () => {
   await open('marek', '/pfm/dashboard')
   await button('Napojiť banku').click()
   await see('Chcete si všetko robiť sami?')
@@ -69,7 +69,7 @@ test('a first bank is linked: refused, given up at the bank, done', async () => 
   await see('Chcete si všetko robiť sami?')
   await button('Napojiť banku').click()
   await choose('Banka', 'Čipková banka & syn')
-  await button('Pokračovať').click() // the consents are known by now
+  await button('Pokračovať').click() // the consents are given already
   await answerBank('Čipková banka & syn', 'Súhlasím')
   await expect(screen()).toContainText('1 250')
   const [refused, first, second] = await sent('connect')
@@ -77,7 +77,7 @@ test('a first bank is linked: refused, given up at the bank, done', async () => 
   expect(second).toMatchObject({ ...(first as object), saltProviderId: 9003 })
 })
 
-test('no link ticks a consent for the client', async () => {
+test('a link cannot tick a consent for the client', async () => {
   await sandbox('PATCH people/marek', { finance: { consents: [1, 0, 0] } })
   const ticked = 'salt_consent=true&account_consent=true&advice_consent=true'
   await open('marek', `/pfm/bank-consent?providerCode=zelena_sk&name=Banka&connection=1&${ticked}`)
@@ -85,7 +85,7 @@ test('no link ticks a consent for the client', async () => {
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1)
 })
 
-test('where the phone opens the bank beside the app, the app shows what was linked there', async () => {
+test('if the bank opens in another app, the linked account is shown when the client comes back', async () => {
   await open('zuzana', '/pfm/accounts')
   await button('Pridať nový účet').click()
   await button('Bankový účet').click()
@@ -100,7 +100,7 @@ test('where the phone opens the bank beside the app, the app shows what was link
   await expect(screen()).toContainText('Zelená banka')
 })
 
-test('a bank whose consent has run out is linked anew', async () => {
+test('a bank can be linked again after its consent has expired', async () => {
   await open('karel', '/pfm/accounts')
   await button('Běžný účet').click()
   await see(/^Platnosť bankového súhlasu vypršala/)
@@ -115,7 +115,7 @@ test('a bank whose consent has run out is linked anew', async () => {
   await expect(screen()).not.toContainText('vypršala')
 })
 
-test('an account is renamed, left out of the analysis, counted anew, deleted', async () => {
+test('a client renames an account, leaves it out of the analysis, corrects a balance and deletes an account', async () => {
   await open('zuzana', '/pfm/accounts')
   await button('Bežný účet').click()
   await button('Upraviť').click()
@@ -160,7 +160,7 @@ test('an account is renamed, left out of the analysis, counted anew, deleted', a
   await expect(button('Domácnosť')).toHaveCount(0)
 })
 
-test('a new name leaves the balance as the payments of the meantime made it', async () => {
+test('renaming an account does not overwrite a balance that has changed meanwhile', async () => {
   await open('zuzana', '/pfm/account/1103')
   await button('Upraviť').click()
   const { finance } = await sandbox('GET people/zuzana')
@@ -175,23 +175,23 @@ test('a new name leaves the balance as the payments of the meantime made it', as
 test('consents are given and withdrawn', async () => {
   await refuse('GET', 'v1/profile/consents')
   await open('karel', '/pfm/consents')
-  await button('Uložiť zmeny').click({ force: true }) // nothing is known yet
+  await button('Uložiť zmeny').click({ force: true }) // has no effect while the consents are not loaded
   await button('Znova načítať').click()
   const advice = toggle('Poradenstvo pre zdravé financie')
   await expect(toggle('Základný súhlas')).toBeChecked()
   await advice.click()
   await expect(button('Súhlasím')).toBeVisible()
   await refuse('GET', 'v1/profile/consents')
-  await page.mouse.click(195, 20) // beside the sheet
+  await page.mouse.click(195, 20) // outside the sheet
   await sheetIsGone()
   await see('Nastala neočakávaná chyba.')
-  await expect(advice).not.toBeChecked() // nobody has agreed
+  await expect(advice).not.toBeChecked() // the client has not agreed
   await button('Znova načítať').click()
   await refuse('PUT', 'v1/profile/consents')
   await advice.click()
   await button('Súhlasím').click()
   await expect(page.locator('ion-toast')).toBeVisible()
-  await back() // Android's button means the sheet, not the message over it
+  await back() // closes the sheet, not the toast over it
   await sheetIsGone()
   await advice.click()
   await button('Súhlasím').click()
@@ -200,7 +200,7 @@ test('consents are given and withdrawn', async () => {
   await advice.click()
   await button('Zatvoriť').last().click()
   await sheetIsGone()
-  await expect(advice).toBeChecked() // nobody has withdrawn it
+  await expect(advice).toBeChecked() // the client has not withdrawn it
   await advice.click()
   await button('Nemám záujem o poradenstvo').click()
   await sheetIsGone()
@@ -218,7 +218,7 @@ test('consents are given and withdrawn', async () => {
   ])
 })
 
-test('transfers between own accounts count, or not', async () => {
+test('a client chooses whether transfers between own accounts are counted', async () => {
   await open('zuzana', '/pfm/bank-transfers')
   const counts = toggle('Zahrnutie interných prevodov')
   await counts.click()
@@ -238,7 +238,7 @@ test('transfers between own accounts count, or not', async () => {
   await expect(counts).toBeChecked()
 })
 
-test('whoever withdraws the basic consent deletes everything', async () => {
+test('a client who withdraws the basic consent deletes all household data', async () => {
   await open('zuzana', '/pfm/consents')
   const basic = toggle('Základný súhlas')
   await basic.click()

@@ -6,7 +6,7 @@ const chartOf = (page: Page, heading: string) =>
 
 test.beforeEach(({ page }) => page.goto('/_widgets/?page=charts'))
 
-test('a finger on the chart shows the values of the nearest of 3000 points', async ({ page }) => {
+test('touching a chart with 3000 points shows the values of the nearest one', async ({ page }) => {
   const chart = chartOf(page, '3000 days')
   for (const block of ['center', 'start'] as const) {
     await chart.evaluate((element, block) => element.scrollIntoView({ block }), block)
@@ -25,7 +25,7 @@ test('a finger on the chart shows the values of the nearest of 3000 points', asy
   }
 })
 
-test('the values can be read as a table', async ({ page }) => {
+test('the values of a chart can be opened as a table', async ({ page }) => {
   const chart = chartOf(page, '3000 days')
   await chart.getByText('Hodnoty v tabuľke').focus()
   await page.keyboard.press('Enter')

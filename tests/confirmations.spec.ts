@@ -18,7 +18,7 @@ test('a push with a confirmation opens it, and the decision reaches the server',
   expect(decisions(await sandbox('GET requests'))).toEqual([`${hash}/confirm`])
 })
 
-test('a decision whose answer is lost counts once the service knows of it', async () => {
+test('if the response to a decision is lost, the app shows success only if the server has the decision', async () => {
   await open('marek', '/authed/fullscreen/confirmation?hash=confirm-marek-1')
   const lost = { method: 'PUT', path: '/api/v1/auth/verifications/**', times: 1, status: 504 }
   await sandbox('POST faults', lost)
@@ -33,15 +33,15 @@ test('a decision whose answer is lost counts once the service knows of it', asyn
 
   await button('Čakajúce potvrdenie').click()
   await button('Dokončiť').click()
-  await sandbox('POST faults', { ...lost, status: 404, apply: true }) // the phone had sent it twice
+  await sandbox('POST faults', { ...lost, status: 404, apply: true }) // the phone had sent the request twice
   await button('Prijať').click()
   await see('Táto požiadavka už nečaká na potvrdenie.')
 })
 
-test('a confirmation tapped on a locked phone waits for the PIN; a decision that fails says so', async () => {
+test('a confirmation opened on a locked phone waits for the PIN, and a failed decision shows an error', async () => {
   await startLocked(page, sandbox, 'marek')
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect.poll(async () => (await phoneState()).preferences.firebaseTokenOnDevice).toBeTruthy() // it listens now
+  await expect.poll(async () => (await phoneState()).preferences.firebaseTokenOnDevice).toBeTruthy() // the app reacts to pushes now
   await page.evaluate(() => {
     phone.background()
     phone.tap(phone.push({ title: 'Čakajúce potvrdenie', data: { navigate: '2fa', hash: 'confirm-marek-1' } }))

@@ -6,12 +6,12 @@ async function middle(element: Locator) {
   return x + width / 2
 }
 
-// The clocks change while Europe has 29 March already and America not yet.
+// On this day the clocks change in Europe, while in America it is still the day before.
 for (const timezoneId of ['Europe/Bratislava', 'America/Los_Angeles']) {
   test.describe(timezoneId, () => {
     test.use({ timezoneId })
 
-    test('a day chosen in the calendar stays that day', async ({ page }) => {
+    test('the form shows the same day that was chosen in the calendar', async ({ page }) => {
       await page.clock.setFixedTime(new Date('2026-03-29T00:30:00Z'))
       await page.goto('/_widgets/?page=dates')
       const field = page.getByRole('combobox', { name: 'Dátum platby' }).first()
@@ -27,7 +27,7 @@ for (const timezoneId of ['Europe/Bratislava', 'America/Los_Angeles']) {
       await expect(calendar.getByRole('button', { name: 'pondelok 9. marec 2026', pressed: true })).toBeFocused()
 
       await calendar.getByRole('button', { name: 'Marec', exact: true }).click()
-      await page.keyboard.press('Escape') // only the chooser
+      await page.keyboard.press('Escape') // closes only the list of months
       await calendar.getByRole('button', { name: 'Hotovo' }).click()
       await expect(calendar).toBeHidden()
       await expect(field).toHaveText('09.03.2026')
@@ -35,7 +35,7 @@ for (const timezoneId of ['Europe/Bratislava', 'America/Los_Angeles']) {
   })
 }
 
-test('the wheels offer no day after the latest one', async ({ page }) => {
+test('the date wheels cannot choose a day after the last allowed one', async ({ page }) => {
   await page.clock.setFixedTime(new Date('2026-03-29T10:00:00'))
   await page.goto('/_widgets/?page=dates')
   await page.getByRole('button', { name: 'Wheels' }).click()

@@ -10,8 +10,8 @@ const paths = tables.flatMap((file) =>
   [...readFileSync(`src/features/${file}`, 'utf8').matchAll(/^ +path: '(.+)'/gm)].map(([, path]) => path!),
 )
 
-/** What a thumb can't hit: nothing of 44 points around its middle answers. The box around an input
- * counts as the input; links inside a sentence may be smaller. */
+/** Buttons, links and inputs that react to taps on less than 44 by 44 points. The box around an input counts as the
+ * input. Links inside a sentence may be smaller. */
 const smallTargets = () =>
   page.evaluate(() => {
     const area = document.querySelector('ion-modal.show-modal') ?? document // an open sheet covers the rest
@@ -32,7 +32,7 @@ const smallTargets = () =>
           [x, y + 21],
         ] as const
         const hits = around.every(([left, top]) => {
-          if (top >= end) return true // there the screen is scrolled on
+          if (top >= end) return true // the user can scroll this part into view
           const hit = document.elementFromPoint(left, top)
           return hit && (target.contains(hit) || hit === target.parentElement || hit.closest('label')?.contains(target))
         })
@@ -41,7 +41,7 @@ const smallTargets = () =>
     )
   })
 
-async function barriers() {
+async function accessibilityFaults() {
   const { violations } = await new AxeBuilder({ page }).exclude('[inert]').setLegacyMode().analyze()
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
@@ -53,20 +53,20 @@ const width = () =>
     Math.max(...[...document.querySelectorAll('.page, header, nav, dialog')].map((e) => e.scrollWidth)),
   )
 
-// Zuzana reads English here, which is Slovak with a sign that nobody sees. So texts have the length that most people
-// see, and a Slovak word without the sign is one that never changes with the language. Whatever is meant to stay Slovak
-// says so with `lang`.
-const sign = '\u2060'
+// Finds texts that are not translated. Zuzana uses English here, but each English text is the Slovak one with an
+// invisible mark. So texts have their usual length, and a Slovak text without the mark is one that does not change with
+// the language. Texts that must stay Slovak have a `lang` attribute.
+const mark = '\u2060'
 const [slovak, english] = ['sk', 'en'].map((code): Record<string, unknown> =>
   JSON.parse(readFileSync(`src/locales/${code}.json`, 'utf8')),
 )
 const texts = Object.entries(slovak!).filter((entry): entry is [string, string] => typeof entry[1] === 'string')
-const signed = Object.fromEntries(texts.map(([key, text]) => [key, { sk: text + sign, en: text + sign }]))
+const marked = Object.fromEntries(texts.map(([key, text]) => [key, { sk: text + mark, en: text + mark }]))
 const names = new Set(Object.values(english!))
 const words = texts.map(([, text]) => text).filter((text) => !names.has(text))
 
-async function readEnglish() {
-  await sandbox('PUT translations', signed)
+async function useEnglish() {
+  await sandbox('PUT translations', marked)
   const people: { key: string; accounts: { name: string }[] }[] = await sandbox('GET people')
   await Promise.all(
     people.map(({ key, accounts }) => {
@@ -76,7 +76,7 @@ async function readEnglish() {
   )
   return JSON.stringify(people)
 }
-const unsigned = (ownWords: string) =>
+const untranslated = (ownWords: string) =>
   page.evaluate(
     (words) => {
       const texts = document.createTreeWalker(document.querySelector('ion-app')!, NodeFilter.SHOW_TEXT)
@@ -90,54 +90,59 @@ const unsigned = (ownWords: string) =>
     words.filter((word) => !ownWords.includes(JSON.stringify(word))),
   )
 
-/** Notes calls and errors; what it returns waits until nothing moves and no call is on its way. */
+/** Collects errors and running requests. Returns a function that waits until no animation and no request is running. */
 function watch(errors: string[]) {
-  const calls = new Set<Request>()
-  page.on('request', (request) => request.resourceType() !== 'eventsource' && calls.add(request))
-  page.on('requestfinished', (request) => calls.delete(request))
-  page.on('requestfailed', (request) => calls.delete(request))
+  const running = new Set<Request>()
+  page.on('request', (request) => request.resourceType() !== 'eventsource' && running.add(request))
+  page.on('requestfinished', (request) => running.delete(request))
+  page.on('requestfailed', (request) => running.delete(request))
   page.on('pageerror', (error) => errors.push(String(error)))
   return async () => {
     await page.waitForFunction(
       () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),
     )
-    let quiet = 0 // a reply may lead to the next call
-    const looks = () => (quiet = calls.size ? 0 : quiet + 1)
-    await expect.poll(looks, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
+    let quiet = 0 // a response may cause the next request
+    const countQuiet = () => (quiet = running.size ? 0 : quiet + 1)
+    await expect.poll(countQuiet, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
   }
 }
-const breaches = async () =>
+const brokenRules = async () =>
   ((await sandbox('GET requests')) as LoggedRequest[]).flatMap(({ method, path, notes }) =>
     notes.map((note) => `${method} ${path}: ${note}`),
   )
 
-test.use({ reuseContext: true }) // a quarter faster; each test only looks at one screen
+test.use({ reuseContext: true }) // a quarter faster, and possible because each test opens only one screen
 
-test('every way leads to a screen that there is', () => {
+test('every row of ways.ts belongs to an existing screen', () => {
   expect(Object.keys(ways).filter((path) => !paths.includes(path))).toEqual([])
 })
 
-test.describe('fits a small phone with large text, a thumb and a screen reader, in every language:', () => {
+test.describe('works on a small phone, with large text and a screen reader, and is fully translated:', () => {
   for (const path of paths.filter((path) => ways[path] !== null))
     test(path, async () => {
       const way = ways[path]
       const found: string[] = []
       await page.setViewportSize({ width: 320, height: 700 })
       await sandbox('PUT settings', { latency: 0 })
-      const ownWords = await readEnglish()
-      const calm = watch(found)
+      const ownWords = await useEnglish()
+      const waitUntilIdle = watch(found)
       const example = path.replace(':number', '2100401001').replace(/:\w+/g, '1')
       if (typeof way === 'function') await way()
       else await open('zuzana', way ?? example)
       await expect(page).toHaveURL(new RegExp(`#${path.replace(/:\w+/g, '[^/]+')}(\\?|$)`))
       await page.addStyleTag({ content: 'html { font-size: 130% }' })
-      await calm()
+      await waitUntilIdle()
 
-      await page.keyboard.press('Escape') // some screens begin with a sheet
+      await page.keyboard.press('Escape') // some screens open with a sheet
       await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
       expect(await width()).toBe(320)
       if (path !== '/fullscreen/pin') await expect(page.locator('.page[tabindex]')).toHaveAccessibleName(/./)
-      found.push(...(await barriers()), ...(await smallTargets()), ...(await unsigned(ownWords)), ...(await breaches()))
+      found.push(
+        ...(await accessibilityFaults()),
+        ...(await smallTargets()),
+        ...(await untranslated(ownWords)),
+        ...(await brokenRules()),
+      )
       expect(found).toEqual([])
     })
 })

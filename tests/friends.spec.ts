@@ -20,7 +20,7 @@ import {
 const shared = async () => (await phoneState()).shared
 const invitation = async () => (await shared()).at(-1)?.text ?? ''
 
-test('a friend is invited: to an account, in another language, or with both discounts', async () => {
+test('a client invites friends: in another language, for a certain account, or with both discounts', async () => {
   await open('zuzana', '/authed/fullscreen/invite-friends')
   await page.evaluate(() => phone.set({ share: 'cancelled' }))
   await button('Odoslať pozvánku').click()
@@ -50,7 +50,7 @@ test('a friend is invited: to an account, in another language, or with both disc
   await isAt('/menu/settings')
 })
 
-test('without its text no invitation goes out; it does once the service is well', async () => {
+test('if the text of the invitation fails to load, nothing is sent and the client can try again', async () => {
   const { id } = await sandbox('POST faults', { path: '/api/v1/invitations/texts', status: 500 })
   await open('zuzana', '/authed/fullscreen/invite-friends')
   await button('Odoslať pozvánku').click()
@@ -61,14 +61,14 @@ test('without its text no invitation goes out; it does once the service is well'
   await see('Pozvánku sme úspešne odoslali')
 })
 
-test('the invitation says why the discounts could not be loaded', async () => {
+test("the invitation screen shows the server's reason if the discounts fail to load", async () => {
   const error = 'Zľavy práve prepočítavame.'
   await sandbox('POST faults', { path: '/api/v1/auth/discounts/2100401001', status: 503, body: { error } })
   await open('zuzana', '/authed/fullscreen/invite-friends')
   await see(error)
 })
 
-test('an invitation that was copied on Android counts as sent', async () => {
+test('on Android an invitation counts as sent when its text was copied', async () => {
   await page.goto('/?phone=android&share=cancelled')
   await open('zuzana', '/authed/fullscreen/invite-friends')
   await button('Odoslať pozvánku').click()
@@ -78,7 +78,7 @@ test('an invitation that was copied on Android counts as sent', async () => {
   await see('Pozvánku sme úspešne odoslali')
 })
 
-test('from Poland the discount is given away, and accounts in zloty are told apart', async () => {
+test('a Polish client always gives the discount away, and accounts in zloty have their own rules', async () => {
   await sandbox('PATCH people/tomasz', { profile: { locale: 'sk' } })
   await open('tomasz', '/authed/fullscreen/invite-friends')
   await see('Na produkty Rizoz aradazivi')
@@ -91,10 +91,10 @@ test('from Poland the discount is given away, and accounts in zloty are told apa
   await see(/1 000 zł/)
   await see('Zľavu za presun investície nie je možné uplatniť')
   await page.goto('/#/menu/authed/gift-cards-redeem')
-  await see('č.ú. 2100404004') // the pension product alone
+  await see('č.ú. 2100404004') // only the pension product
 })
 
-test('a gift code: wrong, used, expired, then redeemed once and seen among the discounts', async () => {
+test('wrong, used and expired gift codes are refused, and a valid one is redeemed once', async () => {
   await open('zuzana', '/authed/sales')
   await see('Vitajte medzi nami')
   await see('Zostávajú 2 roky')
@@ -107,23 +107,23 @@ test('a gift code: wrong, used, expired, then redeemed once and seen among the d
   await button('Pre Adamka').click()
   await see('č.ú. 2100401002')
   await field('Zadajte svoj kód').fill('klvo')
-  await stayAway(61) // the rest of it stands in an e-mail
+  await stayAway(61) // to read the rest of the code in an e-mail
   await typePin(page, '1234')
   await expect(field('Zadajte svoj kód')).toHaveValue('klvo')
   await see('č.ú. 2100401002')
-  const answers = {
+  const messages = {
     'klvo-2468': 'Kód bol zadaný v zlom formáte.',
     'klvo-1111-nula': 'Kód neexistuje.',
     'klvo-1357-star': 'Kód už bol použitý.',
     'klvo-0246-lani': 'Platnosť kódu vypršala.',
     'klvo 2468 darc': 'Poukážka bola úspešne uplatnená.',
   }
-  // The last answer can't be read, though the code is redeemed: the account's discounts tell.
+  // The app can't read the last response, but sees in the account's discounts that the code was redeemed.
   await sandbox('POST faults', { path: '/api/v1/auth/gift-cards/apply', kind: 'malformed', apply: true, skip: 3 })
-  for (const [code, answer] of Object.entries(answers)) {
+  for (const [code, message] of Object.entries(messages)) {
     await field('Zadajte svoj kód').fill(code)
     await button('Uplatniť kód').dblclick()
-    await see(answer)
+    await see(message)
   }
   expect((await sent('gift-cards/apply')).at(-1)).toMatchObject({ code: 'klvo-2468-darc' })
   expect(await sent('gift-cards/apply')).toHaveLength(4)
@@ -134,7 +134,7 @@ test('a gift code: wrong, used, expired, then redeemed once and seen among the d
   await see('Darčeková poukážka')
 })
 
-test('a guest signs up for the newsletter and looks at the accounts of others', async () => {
+test('a guest subscribes to the newsletter and opens a demo account', async () => {
   await page.goto('/#/menu/newsletter')
   await expect(button('Odoslať')).toBeDisabled()
   await tick(/Súhlasím/)

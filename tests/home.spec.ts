@@ -6,7 +6,7 @@ import {
   isAt,
   open,
   page,
-  readsOwnLanguage,
+  useOwnLanguage,
   sandbox,
   screen,
   see,
@@ -34,31 +34,31 @@ const people: [person: string, seen: string[], unseen: string[]][] = [
   ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme', 'Znova načítať']],
 ]
 for (const [person, seen, unseen] of people)
-  test(`the home screen of ${person}`, async () => {
-    const texts = await readsOwnLanguage(person)
+  test(`the home screen shows what belongs to ${person}`, async () => {
+    const texts = await useOwnLanguage(person)
     await open(person)
     for (const text of seen) await expect(screen()).toContainText(texts[text] ?? text)
     for (const text of unseen) await expect(screen()).not.toContainText(texts[text] ?? text)
   })
 
-test('a part that fails says so in its place and can be loaded again; the rest stays', async () => {
+test('a part that fails to load shows an error and a retry button, and the other parts stay', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/discounts/total', status: 500, times: 2 })
   await open('zuzana')
-  await button('Znova načítať').waitFor() // a call that fails is made twice
+  await button('Znova načítať').waitFor() // a failed request is sent twice
   await expect(screen().getByRole('status')).toContainText('Došlo k chybe')
   await expect(screen()).toContainText('144 067 €')
   await button('Znova načítať').click()
   await expect(screen()).toContainText('6 500 €')
 })
 
-test('a client whose record failed at the start is known as soon as the home screen has it', async () => {
+test("if the client's record fails to load at the start, the home screen loads it again", async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500, times: 2 }) // at the start, after the unlock
   await open('zuzana')
   await expect(heading('Zuzana')).toBeVisible()
   await expect(button('Kouč')).toBeVisible()
 })
 
-test('while the record of a client is missing, every screen asks for it', async () => {
+test("while the client's record is missing, every screen tries to load it", async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500 })
   await open('zuzana')
   await see('Došlo k chybe') // it was tried three times
@@ -80,23 +80,23 @@ async function pullDown() {
 const askedForAccounts = async () =>
   (await sandbox('GET requests')).filter(({ path }: { path: string }) => path === '/api/v1/auth/dashboard').length
 
-for (const [refusal, fault, tryAgain] of [
-  ['refused', { status: 500 }, pullDown],
-  ['answered without data', { body: {} }, () => button('Znova načítať').click()],
+for (const [problem, fault, tryAgain] of [
+  ['the accounts fail to load', { status: 500 }, pullDown],
+  ['the response contains no accounts', { body: {} }, () => button('Znova načítať').click()],
 ] as const)
-  test(`while the accounts are ${refusal} nothing else is shown, and one can ask again`, async () => {
+  test(`if ${problem}, the home screen shows only an error, and they can be loaded again`, async () => {
     await startLocked(page, sandbox, 'zuzana')
     const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', ...fault })
     await typePin(page, '1234')
     await see('Informácie o účte momentálne nie sú k dispozícii, pracujeme na riešení problému.')
     await expect(screen()).not.toContainText('Prehľad účtov')
-    expect(await askedForAccounts()).toBeLessThan(3) // at the start and on the home screen: nothing more comes by itself
+    expect(await askedForAccounts()).toBeLessThan(3) // at the start and on the home screen, but no automatic retry
     await sandbox(`DELETE faults/${id}`)
     await tryAgain()
     await expect(screen()).toContainText('11 874,42 €')
   })
 
-test('pulling the screen down asks again for all that failed, and for nothing that holds', async () => {
+test('pulling the screen down loads again what failed, but not the articles that are up to date', async () => {
   for (const path of ['auth/dashboard/graph-data', 'auth/client/verifications', 'auth/accounts/recommended'])
     await sandbox('POST faults', { path: `/api/v1/${path}`, status: 500 })
   await open('karel')
@@ -110,7 +110,7 @@ test('pulling the screen down asks again for all that failed, and for nothing th
   expect(asked.filter((path: string) => path.includes('/blog/'))).toEqual([])
 })
 
-test('a banner that comes late moves nothing under a finger', async () => {
+test('a banner that loads late does not move the accounts', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client/verifications', delay: 3000 })
   await open('lucia')
   const card = button('Moje úspory')
@@ -121,14 +121,14 @@ test('a banner that comes late moves nothing under a finger', async () => {
   expect(await place()).toEqual(before)
 })
 
-test("in a shared view only the host's accounts are seen, afterwards only one's own", async () => {
+test("a client sees either a host's accounts or their own, never a mix", async () => {
   await open('ivana')
   await expect(screen()).toContainText('5 723,58 €')
   const view = async (from: string, to: string) => {
     await page.getByRole('button', { name: from, expanded: false }).click()
     await button(to).click()
   }
-  await sandbox('POST faults', { path: '/api/v1/auth/dashboard/**', delay: 1500 }) // her own come late
+  await sandbox('POST faults', { path: '/api/v1/auth/dashboard/**', delay: 1500 }) // Ivana's own accounts load late
   await view('Ivana', 'Zuzana Horváthová')
   for (const text of ['11 874,42 €', '6 500 €', '3,23 €']) await expect(screen()).toContainText(text)
   for (const text of ['Novi auto', 'Financijski', 'Finančný kouč', 'Vybrali sme', 'Pozvite priateľa', 'Otvoriť účet'])
@@ -140,7 +140,7 @@ test("in a shared view only the host's accounts are seen, afterwards only one's 
   await expect(screen()).not.toContainText('6 500 €')
 })
 
-test('what waits for the client can be acted on', async () => {
+test('a client deletes an unfinished onboarding and opens a waiting confirmation', async () => {
   await open('marek')
   await button('Zrušiť').click()
   await button('Vymazať').click()
@@ -152,7 +152,7 @@ test('what waits for the client can be acted on', async () => {
   await isAt('/authed/fullscreen/confirmation?hash=confirm-marek-1')
 })
 
-test('a recommended account leads to its onboarding; a refusal keeps its sheet open', async () => {
+test('a recommended account starts its onboarding, and its sheet stays open if that fails', async () => {
   await open('zuzana')
   await sandbox('POST faults', { method: 'POST', path: '/api/v1/onboarding', status: 500, times: 1 })
   await button('Budúcnosť detí').click()
@@ -163,7 +163,7 @@ test('a recommended account leads to its onboarding; a refusal keeps its sheet o
   await expect(page).toHaveURL(/analysis-questionnaire\?product=children&registeredUser=true$/)
 })
 
-test('articles are thrown off their stack, and dealt again after the last one', async () => {
+test('articles can be swiped away, and shown again after the last one', async () => {
   await open('zuzana')
   const top = screen().getByRole('article').and(screen().locator(':not([inert]) > article'))
   await expect(top).toContainText('Rezerva na zlé časy')
@@ -191,7 +191,7 @@ test('articles are thrown off their stack, and dealt again after the last one', 
   await isAt('/guest/news/rezerva-na-zle-casy')
 })
 
-test('whoever throws articles away with the keyboard keeps the focus in the stack', async () => {
+test('the focus moves to the next article when one is dismissed with the keyboard', async () => {
   await open('zuzana')
   const isFocused = (name: string | RegExp) => expect(button(name).and(page.locator(':focus'))).toBeVisible()
   await button(/Zavrieť.*Rezerva na zlé časy/).focus()
@@ -203,15 +203,15 @@ test('whoever throws articles away with the keyboard keeps the focus in the stac
   await isFocused(/Zavrieť.*Rezerva na zlé časy/)
 })
 
-test('a language without a web page of its own reads about discounts in the app', async () => {
+test('the app shows the article about discounts itself if there is no web page in the language', async () => {
   await open('radu')
   await button('Prečítajte si o zľavách').click()
   await isAt('/guest/news/zadarmo-ucet-vo-kelvoe-co-potrebujete-spravit')
 })
 
-test('a link to the movements opens those of the first account', async () => {
+test('a link to the transactions opens those of the first account', async () => {
   await open('zuzana')
-  await see('Pokojný dôchodok') // the phone remembers it now
+  await see('Pokojný dôchodok') // it is stored on the phone now
   await follow('transactions')
   await expect(page).toHaveURL(/authed\/accounts\/2100401001\/transactions/)
 })

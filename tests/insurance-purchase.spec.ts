@@ -6,7 +6,7 @@ const type = (code: string) => page.getByRole('textbox').first().fill(code)
 const cover = (amount: number) => page.getByRole('slider').fill(String(amount))
 const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insurance/${path}`, status: 500, times: 1 })
 
-test('from the introduction to the signed insurance', async () => {
+test('a client buys the insurance, from the introduction to the signature', async () => {
   await open('lucia', '/life-insurance/onboarding')
   await button('Chcem si založiť životné poistenie').click()
   await expect(button('Pokračovať')).toBeDisabled()
@@ -65,13 +65,13 @@ test('from the introduction to the signed insurance', async () => {
     times: 1,
   })
   await next()
-  await isAt('/life-insurance/payment') // the answer got lost, the insurance is signed
-  await page.goBack() // not into the steps that are done
+  await isAt('/life-insurance/payment') // the response was lost, but the insurance is signed
+  await page.goBack() // does not open the finished steps again
   await button('Zaplatiť neskôr').click()
   await isAt('/life-insurance/overview')
 })
 
-test('the price follows package, cover and age; a half-finished purchase goes on', async () => {
+test('an unfinished purchase continues, and the price depends on package, cover and age', async () => {
   await open('radu', '/life-insurance/package')
   const chosen = card('Balík L')
   await expect(chosen.getByRole('button', { name: 'Vybrať' })).toHaveAttribute('aria-pressed', 'true')
@@ -86,7 +86,7 @@ test('the price follows package, cover and age; a half-finished purchase goes on
   await isAt('/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=true')
 })
 
-test('an insurance that runs: less takes effect with a code, more asks about health first', async () => {
+test('a client lowers the cover with an SMS code, but must answer health questions to raise it', async () => {
   await open('zuzana', '/life-insurance/package?isEditingPackage=true&allowedCoverage=60000')
   await expect(heading('Vyberte si poistenie na mieru')).toBeVisible()
   await expect(page.getByRole('checkbox')).toHaveCount(0)

@@ -2,7 +2,7 @@ import { button, expect, field, inSheet, isAt, open, page, sandbox, see, sent, s
 
 const next = () => button('Pokračovať').click()
 const fail = (path: string) => sandbox('POST faults', { path: `/api/v1/auth/insurance/${path}`, status: 500, times: 1 })
-/** Lucia has chosen a package and gone no further. */
+/** Lucia has finished the steps up to `step`. */
 const begin = (step: number) =>
   sandbox('PATCH people/lucia', {
     insurance: {
@@ -28,7 +28,7 @@ const illnesses = {
   chemoterapy_or_biological_treatment: 0,
 }
 
-test('the insurer asks about illnesses when it must, and offers the small package to those it refuses', async () => {
+test('a heavy client must answer questions about illnesses, and an ill client is offered the small package', async () => {
   await begin(1)
   await open('lucia', '/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false')
   await next()
@@ -74,7 +74,7 @@ const person = (i: number) => page.getByRole('group', { name: `Oprávnené osoby
 const add = () => button('Pridať oprávnenú osobu').click()
 const share = (i: number, pct: string) => person(i).getByLabel('Podiel na plnení').fill(pct)
 
-test('up to four people share the money of the insurance', async () => {
+test('a client names up to four beneficiaries, whose shares must add up to 100%', async () => {
   await begin(2)
   await open('lucia', '/life-insurance/authorized-persons')
   await see(/Ak neuvediete žiadnu oprávnenú osobu/)
@@ -121,7 +121,7 @@ test('up to four people share the money of the insurance', async () => {
   expect((await sent('step-3')).at(-1)).toEqual({ beneficiaries: [{ relation: 'by-law', pct: 100 }] })
 })
 
-test('in an insurance that runs, the client names others', async () => {
+test('a client changes the beneficiaries of an existing insurance', async () => {
   await open('zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true')
   await expect(person(2).getByLabel('Meno')).toHaveValue('Adam')
   await share(1, '50')
@@ -141,7 +141,7 @@ test('in an insurance that runs, the client names others', async () => {
   expect((await sent('change/beneficiaries')).at(-1)).toEqual({ beneficiaries })
 })
 
-test('a larger package for an insurance that runs needs the answers, too', async () => {
+test('a larger package for an existing insurance also needs the answers about health', async () => {
   const wish = 'isEditingPackage=true&amount=80000&package_key=l'
   await open('zuzana', `/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false&${wish}`)
   await see('22.3')

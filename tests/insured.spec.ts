@@ -3,7 +3,7 @@ import { back, button, expect, field, isAt, open, page, phoneState, sandbox, scr
 const opened = async () => (await phoneState()).opened
 
 test.describe('paying the premium', () => {
-  test('goes over to the banking app with all that it must know', async () => {
+  test('opens the banking app with all payment details', async () => {
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')
     await page.evaluate(() => phone.set({ bankingApps: true }))
     await see('SK48 9999 0000 0090 0000 0011')
@@ -14,7 +14,7 @@ test.describe('paying the premium', () => {
     await isAt('/life-insurance/payment?isPayingNow=true')
   })
 
-  test('without a banking app ends on the overview', async () => {
+  test('leads to the overview if there is no banking app', async () => {
     await open('zuzana', '/life-insurance/payment')
     await expect(page.getByLabel('7 / 7')).toBeVisible()
     await page.evaluate(() => phone.set({ bankingApps: false }))
@@ -23,7 +23,7 @@ test.describe('paying the premium', () => {
     await expect.poll(opened).toHaveLength(1)
   })
 
-  test('is not begun without the details, and says why', async () => {
+  test('does not start without the payment details, and the screen shows why', async () => {
     const body = { error: 'Platobné údaje pripravujeme.' }
     await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment', status: 500, body })
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')
@@ -38,7 +38,7 @@ test.describe('paying the premium', () => {
   })
 })
 
-test('the overview shows what is insured, and leads to what was paid', async () => {
+test('the overview shows the insurance and opens its payments', async () => {
   await open('zuzana', '/life-insurance/overview')
   await see('Balík M')
   await see(/^Dátum splatnosti: 15\.\d\d\.\d{4}$/)
@@ -51,7 +51,7 @@ test('the overview shows what is insured, and leads to what was paid', async () 
   await isAt('/authed/accounts/2100401005/transactions?category=F')
 })
 
-test('a client asks for the end of the insurance, and can change nothing from then on', async () => {
+test('a client who asked to cancel the insurance can no longer change it', async () => {
   await open('zuzana', '/menu/settings')
   await page.goto('/#/life-insurance/overview')
   await button('Zrušiť poistenie').click()
@@ -64,11 +64,11 @@ test('a client asks for the end of the insurance, and can change nothing from th
   await see('Stav žiadosti: odoslaná')
   for (const gone of ['Zmeniť balík', 'Zaplatiť teraz', 'Upraviť osoby', 'Zrušiť poistenie'])
     await expect(button(gone)).toHaveCount(0)
-  await back() // not into the steps that are done
+  await back() // does not open the finished steps again
   await isAt('/menu/settings')
 })
 
-test("a guest reads and pays the host's insurance, and can change nothing", async () => {
+test('a client can see and pay the insurance of a host, but not change it', async () => {
   await open('ivana')
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()
@@ -81,7 +81,7 @@ test("a guest reads and pays the host's insurance, and can change nothing", asyn
   await see('2100401005')
 })
 
-test('a premium that nobody knows can be asked for again', async () => {
+test('a premium that fails to load can be loaded again', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment-period/next', status: 500 })
   await open('zuzana', '/life-insurance/overview')
   await see('Došlo k chybe.')

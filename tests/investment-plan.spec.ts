@@ -18,7 +18,7 @@ import {
 const box = (name: string) => page.getByRole('textbox', { name })
 const [once, monthly, years] = ['jednorazovej investície', 'pravidelnej investície', 'horizont v rokoch']
 
-/** Zuzana has an account already and opens another one. */
+/** Zuzana, who already has accounts, opens another one and sees the proposed plan. */
 async function propose(investment_reason: string) {
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'analyse', investment_reason })
   await open('zuzana', '/onboarding/investment-plan?registeredUser=true')
@@ -29,7 +29,7 @@ const openAccount = async () => {
   await expect(page).not.toHaveURL(/investment-plan/)
 }
 
-test('the plan for a goal is changed within what the answers allow, and is there again', async () => {
+test('a client changes the proposed plan, and finds the changes again when coming back to it', async () => {
   await propose('longterm_investment')
   const share = page.getByRole('slider')
   await expect(share).toHaveValue('80')
@@ -42,7 +42,7 @@ test('the plan for a goal is changed within what the answers allow, and is there
   await back()
   await expect(share).toHaveValue('50')
   await button('Späť').click()
-  await button('Pokračovať').click() // the same answers, the same proposal
+  await button('Pokračovať').click() // the answers have not changed, so the plan stays
   await expect(share).toHaveValue('50')
   await box(years).fill('5')
   await expect(share).toHaveAttribute('max', '50')
@@ -67,14 +67,14 @@ test('the plan for a goal is changed within what the answers allow, and is there
   await button('Späť').click()
   await see('Na chatu')
   await button('Späť').click()
-  await button('Pokračovať').click() // the answers are as they were
+  await button('Pokračovať').click() // the answers have not changed
   await expect(share).toHaveValue('50')
   await see('Na chatu')
   await openAccount()
   expect(await sent('portfolio')).toEqual([chosen, chosen])
 })
 
-test('a shorter horizon lowers the share of stocks, what is typed on the way to a longer one does not', async () => {
+test('a shorter horizon lowers the share of stocks, but not while the client is still typing a longer one', async () => {
   await propose('longterm_investment')
   const share = page.getByRole('slider')
   const type = async (text: string) => {
@@ -87,12 +87,12 @@ test('a shorter horizon lowers the share of stocks, what is typed on the way to 
   await expect(share).toHaveValue('80')
   await type('5')
   await expect(share).toHaveValue('50')
-  await share.fill('30') // a choice counts from then on
+  await share.fill('30') // from now on the share that the client chose is the limit
   await type('20')
   await expect(share).toHaveValue('30')
   await box(years).fill('')
   await box(monthly).click()
-  await type('1') // nothing stood there, and it is shorter all the same
+  await type('1') // shorter than the last horizon, although the field was empty
   await expect(share).toHaveValue('20')
   await type('0')
   await button('Otvoriť účet').click()
@@ -100,7 +100,7 @@ test('a shorter horizon lowers the share of stocks, what is typed on the way to 
   expect(await sent('portfolio')).toEqual([])
 })
 
-test('a pension product: the service projects, in either kind of prices', async () => {
+test("the pension shows the server's projection, with and without inflation", async () => {
   await propose('pepp')
   await see('Očakávaný PEPP dôchodok')
   const figure = page.locator('dd').first()
@@ -115,7 +115,7 @@ test('a pension product: the service projects, in either kind of prices', async 
   ])
 })
 
-test('the figures of a pension belong to the plan beside them, and only such are sent', async () => {
+test('a pension plan is shown and sent only with the projection that belongs to it', async () => {
   const path = '/api/v1/onboarding/*/pepp/projection/graph-values/*'
   await propose('pepp')
   const figure = page.locator('dd').first()
@@ -135,24 +135,25 @@ test('the figures of a pension belong to the plan beside them, and only such are
   await stayAway(61)
   await first
   await typePin(page, '1234')
-  await expect(screen().locator('[aria-busy=true]')).toHaveCount(0) // it was asked for behind the PIN
-  const calls = async () => (await sandbox('GET requests')).filter((call: any) => /graph-values/.test(call.path)).length
-  const before = await calls()
+  await expect(screen().locator('[aria-busy=true]')).toHaveCount(0) // it has loaded behind the PIN
+  const requestCount = async () =>
+    (await sandbox('GET requests')).filter((request: any) => /graph-values/.test(request.path)).length
+  const before = await requestCount()
   for (const typed of ['2', '25', '250']) await box(monthly).fill(typed)
-  await openAccount() // faster than the service
-  expect((await calls()) - before).toBe(2) // one for the first digit, one for the rest
+  await openAccount() // before the projection has loaded
+  expect((await requestCount()) - before).toBe(2) // one for the first digit, one for the rest
   const amounts = { expected_avg: expect.any(Number), monthly_amount: 250 }
   expect(await sent('portfolio')).toMatchObject([{ expected_avg: null, monthly_amount: 900 }, amounts])
 })
 
-test('a plan waits for what it is expected to bring', async () => {
+test('a plan is sent only after its projection has loaded', async () => {
   await sandbox('POST faults', { path: '/api/v1/portfolio/prediction/coefficients/*', delay: 2000 })
   await propose('longterm_investment')
   await openAccount()
   expect(await sent('portfolio')).toMatchObject([{ expected_avg: expect.any(Number) }])
 })
 
-test('a portfolio in zloty has the strategies that its years allow', async () => {
+test('a portfolio in zloty offers the strategies that its horizon allows', async () => {
   await propose('zloty_portfolio')
   await see('Vyvážený') // 80 % fits none of them
   await box(years).fill('2')
@@ -165,7 +166,7 @@ test('a portfolio in zloty has the strategies that its years allow', async () =>
   expect(await sent('portfolio')).toMatchObject([{ strategy_ratio: 2, years_planned: 20 }])
 })
 
-test('without any amount nothing is sent; what the service refuses stands at its field', async () => {
+test('a plan without an amount is not sent, and an error from the server is shown at its field', async () => {
   await propose('longterm_investment')
   await box(once).fill('')
   await box(monthly).fill('')
@@ -182,7 +183,7 @@ test('without any amount nothing is sent; what the service refuses stands at its
   await openAccount()
 })
 
-test('a projection that fails can be asked for again', async () => {
+test('a projection that fails to load can be loaded again', async () => {
   await sandbox('POST faults', { path: '/api/v1/portfolio/prediction/coefficients/*', status: 500 })
   await propose('longterm_investment')
   await see('Došlo k chybe. Skúste neskôr.')

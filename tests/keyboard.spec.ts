@@ -3,7 +3,7 @@ import { button, expect, field, heading, inSheet, open, page, sandbox, test, tic
 const press = (...keys: string[]) =>
   keys.reduce((before, key) => before.then(() => page.keyboard.press(key)), Promise.resolve())
 
-test('a new screen takes the focus and is announced by its title', async () => {
+test('a new screen gets the focus and is announced with its title', async () => {
   await open('zuzana')
   for (const [tab, title] of [
     ['Obsah', 'Obsah'],
@@ -57,13 +57,13 @@ test('in a calendar the arrow keys skip days without a free time', async () => {
   await expect(button('Dátum')).toBeFocused()
 })
 
-test('the wheels of a date are named in the language of the app', async () => {
+test('the wheels of the date picker have names in the language of the app', async () => {
   await open('zuzana', '/authed/personal-data-change')
   await page.getByRole('combobox', { name: 'Dátum narodenia' }).click()
   for (const name of ['deň', 'mesiac', 'rok']) await expect(page.getByRole('slider', { name })).toBeVisible()
 })
 
-test('the languages can be looked through before one is chosen', async () => {
+test('the arrow keys move through the languages without choosing one', async () => {
   await open('zuzana', '/menu/language')
   const language = (name: string) => page.getByRole('radio', { name })
   await language('Slovenčina').focus()
@@ -75,7 +75,7 @@ test('the languages can be looked through before one is chosen', async () => {
   await expect(language('Polski')).toBeFocused()
 })
 
-test('after an article was dismissed the focus is on the next one', async () => {
+test('after an article is dismissed, the focus is on the next one', async () => {
   await open('zuzana')
   const top = page.locator(':not([inert]) > article')
   const title = await top.getByRole('button').first().locator('b').textContent()
@@ -110,7 +110,7 @@ test('a tap beside an open select closes it without an error', async () => {
   expect(errors).toEqual([])
 })
 
-test('a slider says what it changes: the prices of the insurance', async () => {
+test('moving the slider of the insurance announces the new prices', async () => {
   await open('lucia', '/life-insurance/package')
   const said = page.getByRole('status').filter({ hasText: 'Balík S' })
   await page.getByRole('slider').press('ArrowRight')

@@ -1,6 +1,6 @@
 import { expect, heading, isAt, open, page, phoneState, sandbox, see, test } from './app'
 
-test('a tapped push about news opens its screen and is kept, also when it says the same as the one before', async () => {
+test('a tapped push opens its screen and is stored, also if it is the same as the one before', async () => {
   await open('marek')
   await expect.poll(async () => (await phoneState()).topics).toContain('sk_blog')
   const kept = async () => JSON.parse((await phoneState()).preferences.Notifications ?? '[]').length
@@ -17,7 +17,7 @@ test('a tapped push about news opens its screen and is kept, also when it says t
   }
 })
 
-test('a push about a new article opens the list with it, a push about a new episode opens its page', async () => {
+test('a push about an article opens the list of articles, and a push about an episode opens its page', async () => {
   await open('marek')
   await expect.poll(async () => (await phoneState()).topics).toContain('sk_blog')
   const path = '/api/v1/blog-posts-with-podcasts'

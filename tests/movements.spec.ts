@@ -3,7 +3,7 @@ import { button, expect, field, heading, open, page, sandbox, screen, see, start
 const movements = () => screen().getByRole('listitem')
 const allTime = 'from=2000-01-01&to=2100-01-01'
 
-test('from the account to its movements, narrowed by type, and back to the same search', async () => {
+test('a client finds the transactions of an account, filters them by type, and comes back to the same search', async () => {
   await startOnFixedDay()
   await open('zuzana', '/authed/accounts/2100401002')
   await button('Transakcie').click()
@@ -29,7 +29,7 @@ test('from the account to its movements, narrowed by type, and back to the same 
   await expect(field('Dátum do')).toHaveText('22. 12. 2026')
 })
 
-test('the very first deposit is found, though the last visit knew of none', async () => {
+test('a repeated search finds the first deposit, which has arrived since the last search', async () => {
   await open('lucia', '/authed/accounts/2100403001/transactions?category=F')
   await button('Vyhľadať').click()
   await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
@@ -40,7 +40,7 @@ test('the very first deposit is found, though the last visit knew of none', asyn
   await expect(movements()).toHaveText([/Vklad.*50,00 €/])
 })
 
-test('an end before the start is refused', async () => {
+test('an end date before the start date is refused', async () => {
   await open('zuzana', '/authed/accounts/2100401001/transactions?from=2026-03-31&to=2026-03-31')
   await field('Dátum do').click()
   const days = page.getByRole('slider').first()
@@ -51,20 +51,20 @@ test('an end before the start is refused', async () => {
   await expect(field('Dátum do')).toHaveText('31. 3. 2026')
 })
 
-test('a service that refuses says so, and is asked again', async () => {
-  const calls = { path: '/api/v1/auth/accounts/*/transactions', status: 500, body: { error: 'Skúste o chvíľu.' } }
-  const { id } = await sandbox('POST faults', calls)
+test('a failed search shows the error of the server, and can be repeated', async () => {
+  const fault = { path: '/api/v1/auth/accounts/*/transactions', status: 500, body: { error: 'Skúste o chvíľu.' } }
+  const { id } = await sandbox('POST faults', fault)
   await open('zuzana', '/authed/accounts/2100401001/transactions?from=2026-03-31&to=2026-03-31')
   await button('Vyhľadať').click()
   await see('Skúste o chvíľu.')
   await sandbox(`DELETE faults/${id}`)
-  await sandbox('POST faults', { ...calls, skip: 1, times: 1 })
+  await sandbox('POST faults', { ...fault, skip: 1, times: 1 })
   await button('Vyhľadať').click()
   await button('Znova načítať').click()
   await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
 })
 
-test('years of movements come as one scrolls', async () => {
+test('older transactions load while the client scrolls', async () => {
   const { accounts } = await sandbox('GET people/zuzana')
   const day = (i: number) => new Date(Date.UTC(2020, 0, 1 + i)).toISOString().slice(0, 10)
   accounts[0].movements = Array.from({ length: 200 }, (_, i) => [day(i), 'DEP', i + 1])

@@ -18,19 +18,19 @@ import {
 } from './app'
 
 const categories = () => screen().locator('.money-list > li')
-/** How many screens lie behind: a save, a deletion and the cross must lead back to where it began. */
-const depth = () => page.evaluate(() => history.state.position as number)
+/** The number of screens in the history. After saving, deleting or closing, it must be the same as at the start. */
+const historyLength = () => page.evaluate(() => history.state.position as number)
 async function type(keys: string) {
   await button(/€ Upraviť$/).click()
   for (const key of keys) await page.getByRole('button', { name: key, exact: true }).click()
   await inSheet('Hotovo').click()
   await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
 }
-async function walk(way: string[]) {
-  for (const step of way) await button(step).click()
+async function tapAll(names: string[]) {
+  for (const name of names) await button(name).click()
 }
 
-test('what one owns and owes, how it has grown, and what it is made of', async () => {
+test('the screen shows what the client owns and owes, its growth and its parts', async () => {
   await open('zuzana', '/pfm/net-worth')
   for (const text of ['144 067 €', '9 200 €', '6.82%']) await expect(screen()).toContainText(text)
   await expect(categories()).toHaveText([
@@ -62,7 +62,7 @@ test('what one owns and owes, how it has grown, and what it is made of', async (
   await expect(screen()).toContainText(/600 €.*0\.42%/)
 })
 
-test('in zloty, with a lease', async () => {
+test('a Polish client sees amounts in zloty, and the details of a lease', async () => {
   await open('tomasz', '/pfm/net-worth')
   for (const text of ['545 446 zł', '583 846 zł']) await expect(screen()).toContainText(text)
   await expect(categories()).toHaveText([/^Nehnuteľnosti520 000 zł/, /^Kelvo49 595 zł/, /^Bankové účty14 251 zł/])
@@ -72,7 +72,7 @@ test('in zloty, with a lease', async () => {
   await expect(button('Kategória')).toContainText('Operatívny leasing')
   await expect(field('Leasingová spoločnosť')).toHaveValue('Przykład Leasing')
 })
-test("what names no currency is in the client's own", async () => {
+test("an asset without a currency is shown in the client's own", async () => {
   const car = { id: 901, category: 4, name: 'Auto', value: 1500, movables_type: 1, currency: null }
   const assets = [car, { ...car, id: 902, name: 'Čln', currency: 'GBP' }]
   await sandbox('PATCH people/karel', { finance: { assets } })
@@ -86,20 +86,20 @@ test("what names no currency is in the client's own", async () => {
   const currency = page.getByRole('combobox', { name: 'Mena' })
   await expect(currency).toHaveText('CZK (Kč)')
 
-  await button('Späť').click() // a currency that the form doesn't offer must be chosen anew
+  await button('Späť').click() // the client must choose another currency if the form doesn't offer the stored one
   await button('Hnuteľný majetok').click()
   await button('Upraviť: Čln').click()
   await expect(currency).toHaveText('')
   await button('Upraviť').last().click()
   await see('Toto pole je povinné.')
 })
-test('nothing is owned and nothing owed', async () => {
+test('a client without assets and debts sees 0 €', async () => {
   await open('reka', '/pfm/net-worth')
   const amount = '(0 €){2}' // once for screen readers
   await expect(screen()).toHaveText(RegExp(`^(Čistý majetok)?Váš čistý majetok${amount}Pridať majetok/záväzok$`))
 })
 
-/** Each has another number of steps. */
+/** An asset and a liability, which are added in a different number of steps. */
 const ways = {
   assets: {
     way: ['Pridať majetok', 'Investície a sporenie', 'Podielové fondy', 'Akciový fond'],
@@ -123,10 +123,11 @@ const ways = {
   },
 }
 for (const [side, { way, fill, card, body, other, changed }] of Object.entries(ways))
-  test(`one of the ${side} is added, changed and deleted`, async () => {
+  test(`a client adds, changes and deletes one of the ${side}`, async () => {
     const name = 'Skúška'
     const path = `/api/v1/networth/${side}**`
-    /** It fails, then it is done; what must not happen twice counts as done even if the answer can't be read. */
+    /** Fails first, then succeeds. Unless `isReadable`, the app can't read the second response and must not repeat the
+     * request. */
     const write = async (call: () => Promise<unknown>, isReadable = false) => {
       await sandbox('POST faults', { path, status: 500, times: 1 })
       await call()
@@ -136,9 +137,9 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     }
     await open('zuzana', '/pfm/net-worth')
     await see('Váš čistý majetok')
-    const start = await depth()
+    const start = await historyLength()
     await button('Pridať majetok/záväzok').click()
-    await walk(way)
+    await tapAll(way)
     await button('Hotovo').click()
     await see('Hodnota musí byť väčšia ako nula.')
     expect(await sent(`networth/${side}`)).toEqual([])
@@ -149,16 +150,16 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     const seen = async (text: RegExp) => {
       if (side === 'liabilities') await button('Záväzky').click()
       await categories().filter({ hasText: text }).getByRole('button').click()
-      expect(await depth()).toBe(start)
+      expect(await historyLength()).toBe(start)
     }
     await seen(card)
     expect((await sent(`networth/${side}`)).at(-1)).toMatchObject({ name, value: 70, ...body })
 
     await button(`Upraviť: ${name}`).click()
     await button('Kategória').click()
-    await walk(other)
+    await tapAll(other)
     await expect(button('Kategória')).toContainText(other.at(-1)!)
-    expect(await depth()).toBe(start + 1)
+    expect(await historyLength()).toBe(start + 1)
     await write(() => button('Upraviť').last().click(), true)
     const { card: newCard, ...newBody } = changed
     await seen(newCard)
@@ -170,7 +171,7 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     await button('Vymazať').click()
     await write(() => button('Potvrdiť').click())
     await see('Váš čistý majetok')
-    expect(await depth()).toBe(start)
+    expect(await historyLength()).toBe(start)
     await expect(screen()).toContainText('144 067 €')
     const { events } = await phoneState()
     const reported = events
@@ -179,27 +180,27 @@ for (const [side, { way, fill, card, body, other, changed }] of Object.entries(w
     expect(reported).toEqual(['create', 'update'])
   })
 
-test('whoever gives up is back where they began', async () => {
+test('closing a new entry at any step leads back to the net worth', async () => {
   await open('zuzana', '/pfm/net-worth')
   await see('Váš čistý majetok')
-  const start = await depth()
+  const start = await historyLength()
   const way = ['Pridať majetok/záväzok', 'Pridať majetok', 'Dôchodok', 'Európsky dôchodok', 'Zmiešaný fond']
   for (let steps = 1; steps <= way.length; steps++) {
-    await walk(way.slice(0, steps))
-    await expect.poll(depth).toBe(start + steps)
-    await button('Zavrieť').dblclick() // an impatient thumb
-    await expect.poll(depth).toBe(start)
+    await tapAll(way.slice(0, steps))
+    await expect.poll(historyLength).toBe(start + steps)
+    await button('Zavrieť').dblclick() // by accident
+    await expect.poll(historyLength).toBe(start)
   }
-  // A new thing may even change its side.
-  await walk(way)
+  // A new asset can become a liability.
+  await tapAll(way)
   await field('Názov').fill('Skúška')
   await stayAway(61) // in the middle of the word
   await typePin(page, '1234')
-  await walk(['Kategória', 'Pridať záväzok'])
+  await tapAll(['Kategória', 'Pridať záväzok'])
   await button('Hypotéka').dblclick()
   await see('Fixácia')
   await expect(heading('Záväzok')).toBeVisible()
   await expect(field('Názov')).toHaveValue('Skúška')
   await button('Zavrieť').click()
-  await expect.poll(depth).toBe(start)
+  await expect.poll(historyLength).toBe(start)
 })

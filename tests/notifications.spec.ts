@@ -17,19 +17,19 @@ import {
 
 const push = (title: string, body?: string, data: Record<string, unknown> = {}) =>
   page.evaluate((message) => phone.push(message), { title, body, data })
-const isReady = () => expect.poll(async () => (await phoneState()).topics).toContain('sk_app_other')
+const receivesPushes = () => expect.poll(async () => (await phoneState()).topics).toContain('sk_app_other')
 const badge = () => page.locator('nav .badge')
-/** What the server was last told of a topic. */
+/** What the app sent last about this topic. */
 async function saved(service: string, topic: string) {
   const last = (await sent(service)).at(-1) as { topics: Partial<Record<string, unknown>>[] }
   return last.topics.find(({ id }) => id === topic)
 }
 const box = (name: string) => page.getByRole('checkbox', { name })
 
-test('a push is read: the badge counts it, a link in it opens, a tap leads to what it is about', async () => {
+test('the badge counts new pushes, and a tap marks a push as read and opens its link or screen', async () => {
   await open('zuzana', '/guest/notifications')
   await see('Nemáte momentálne žiadne notifikácie')
-  await isReady()
+  await receivesPushes()
   await push('Zľava končí', 'Viac na https://www.kelvo.test/zlavy.', { icon: 'zlavy', category: 'Zľavy' })
   await push('Nový článok', 'Ako <b>ušetriť</b>', {
     icon: 'notif_blog',
@@ -54,9 +54,9 @@ test('a push is read: the badge counts it, a link in it opens, a tap leads to wh
   await see('Nemáte momentálne žiadne notifikácie')
 })
 
-test('of a push with a frame, a linked drawing and a link to the app only the words are shown', async () => {
+test('frames, linked images and links to the app are removed from a push, and only its text is shown', async () => {
   await open('zuzana', '/guest/notifications')
-  await isReady()
+  await receivesPushes()
   const app = new URL(page.url()).origin
   const drawing = '<svg><a href="https://elsewhere.test"><path d="M0 0h9v9z" /></a></svg>'
   await push('Výhra', `<iframe src="${app}"></iframe>${drawing}Vyberte si ju <a href="${app}/#/menu/withdraw">tu</a>`)
@@ -65,9 +65,9 @@ test('of a push with a frame, a linked drawing and a link to the app only the wo
   await expect(screen().getByRole('link')).toHaveCount(0)
 })
 
-test('a push of a title alone is a row like others; pulled over its whole width it is read, then it can be deleted', async () => {
+test('swiping a push across the screen marks it as read, and a short swipe lets the client delete it', async () => {
   await open('zuzana', '/guest/notifications')
-  await isReady()
+  await receivesPushes()
   await push('Trhy sú dnes zatvorené')
   await expect(badge()).toHaveText('1')
   const row = (await button('Trhy sú dnes zatvorené').boundingBox())!
@@ -87,7 +87,7 @@ test('a push of a title alone is a row like others; pulled over its whole width 
 
 test('after a notification was deleted by keyboard the focus is on the next one', async () => {
   await open('zuzana', '/guest/notifications')
-  await isReady()
+  await receivesPushes()
   for (const title of ['Prvá', 'Druhá', 'Tretia']) await push(title)
   await button('Druhá').focus()
   await page.keyboard.press('Tab')
@@ -96,9 +96,9 @@ test('after a notification was deleted by keyboard the focus is on the next one'
   await expect(button('Prvá')).toBeFocused()
 })
 
-test('of many notifications only those near the screen are drawn; all are marked as read at once', async () => {
+test('a long list draws only the rows near the screen, and one tap marks all of them as read', async () => {
   await open('zuzana', '/guest/notifications')
-  await isReady()
+  await receivesPushes()
   await page.evaluate(() => {
     for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
   })
@@ -112,7 +112,7 @@ test('of many notifications only those near the screen are drawn; all are marked
   await expect(badge()).toBeHidden()
 })
 
-test('who refused notifications and allows them later gets them at once', async () => {
+test('a client who allows notifications later in the settings gets them at once', async () => {
   await open('zuzana', '/authed/accounts')
   await page.evaluate(() => phone.set({ pushPermission: 'denied' }))
   await page.goto('/#/guest/notifications')
@@ -123,23 +123,23 @@ test('who refused notifications and allows them later gets them at once', async 
   await expect.poll(async () => (await phoneState()).opened.at(-1)?.how).toBe('settings')
   await page.evaluate(() => phone.set({ pushPermission: 'granted' }))
   await see('Nemáte momentálne žiadne notifikácie')
-  await isReady()
+  await receivesPushes()
   await push('Vitajte', 'Teraz už viete všetko.')
   await see('Teraz už viete všetko.')
 })
 
-test('topics are switched; what the server or the push service refuses goes back', async () => {
+test('a topic can be switched off, and is switched on again if the server or the push service fails', async () => {
   await open('zuzana', '/menu/notifications/settings')
-  await isReady()
+  await receivesPushes()
   await expect(box('Zľavy')).toBeChecked()
-  const heard = async () => (await phoneState()).topics.includes('sk_blog')
+  const isSubscribed = async () => (await phoneState()).topics.includes('sk_blog')
   const consents = async () =>
     (await phoneState()).events.filter(({ name, properties }) => name === 'consent' && properties.action === 'reject')
       .length
 
   await box('Blogy').click()
   await see('Notifikácie úspešne nastavené')
-  expect([await heard(), await consents()]).toEqual([false, 1])
+  expect([await isSubscribed(), await consents()]).toEqual([false, 1])
   expect(await saved('firebase', 'blog')).toMatchObject({ is_subscribed: false })
 
   await sandbox('POST faults', {
@@ -159,9 +159,9 @@ test('topics are switched; what the server or the push service refuses goes back
   expect(await consents()).toBe(1)
 })
 
-test('deposits are told from an amount on, which other changes keep', async () => {
+test('the minimum amount for messages about deposits stays when another topic changes', async () => {
   await open('zuzana', '/menu/notifications/settings')
-  await isReady()
+  await receivesPushes()
   const amount = page.getByRole('textbox', { name: 'Chcem byť informovaný/-á o vkladoch nad:' })
   await amount.fill('250,50')
   await amount.press('Enter')
@@ -171,7 +171,7 @@ test('deposits are told from an amount on, which other changes keep', async () =
   expect(await saved('exponea', 'deposit_notification')).toMatchObject({ deposit_notification_amount: 250 })
 })
 
-test('while the push service does not answer, the settings open and the language changes', async () => {
+test('the settings open and the language changes even if the push service does not respond', async () => {
   await open('zuzana')
   await page.evaluate(() => phone.set({ pushService: 'silent' }))
   await restart('/menu/notifications/settings')
@@ -201,10 +201,10 @@ test('an iPhone stores the token that the engagement platform needs', async () =
   await expect.poll(identified).toMatchObject({ properties: { apple_push_notification_id: await token() } })
 })
 
-test('on Android every push that waited in the system is kept, and a tapped one opens its screen', async () => {
+test('on Android all pushes received in the background are stored, and a tapped one opens its screen', async () => {
   await page.goto('/?phone=android')
   await open('zuzana', '/guest/notifications')
-  await isReady()
+  await receivesPushes()
   await see('Nemáte momentálne žiadne notifikácie')
   await page.evaluate(() => {
     phone.background()

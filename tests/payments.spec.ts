@@ -19,12 +19,12 @@ const money = async () => {
   const texts = await rows().locator('.money').allInnerTexts()
   return texts.reduce((sum, text) => sum + Math.round(Number(text.replace(/[^\d,+-]/g, '').replace(',', '.')) * 100), 0)
 }
-/** What the app asked the list of payments for, call by call. */
+/** The parameters of all requests for payments. */
 async function asked() {
   const requests: { method: string; path: string; query: Record<string, unknown> }[] = await sandbox('GET requests')
   return requests.filter(({ path }) => path.endsWith('/pfm/transactions')).map(({ query }) => query)
 }
-/** 5 a day, the newest first: "Platba 1", "Platba 2" … */
+/** Creates `count` payments, five a day. "Platba 1" is the newest. */
 async function payments(count: number) {
   const { finance } = await sandbox('GET people/zuzana')
   const day = (i: number) => new Date(Date.now() - Math.floor(i / 5) * 86_400_000).toISOString().slice(0, 10)
@@ -47,7 +47,7 @@ async function scrollTo(text: string) {
   }).toPass()
 }
 
-test("from the month's sums to the payments behind them", async () => {
+test('a tap on the sum of a month opens its payments, and upcoming payments can be shown', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky 1 081/).click()
   await expect(button('Výdavky')).toHaveAttribute('aria-pressed', 'true')
@@ -64,7 +64,7 @@ test("from the month's sums to the payments behind them", async () => {
   await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
 })
 
-test('years of payments come as one scrolls, and the way back leads to the one that was opened', async () => {
+test('older payments load while the client scrolls, and "back" returns to the payment that was opened', async () => {
   await payments(120)
   await open('zuzana', '/pfm/transactions')
   await scrollTo('Platba 73')
@@ -73,13 +73,13 @@ test('years of payments come as one scrolls, and the way back leads to the one t
   await page.goBack()
   await expect(rows().filter({ hasText: 'Platba 73' })).toBeInViewport()
   await scrollTo('Platba 120')
-  // One page after the other; only what was on its way when one left may be asked for again.
+  // Pages load in order. Only a page that was still loading when the payment opened may be requested twice.
   const pages = (await asked()).map(({ page }) => Number(page))
   expect([...new Set(pages)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
   expect(pages.length).toBeLessThan(11)
 })
 
-test('what could not be loaded is asked for again, and nothing is left out', async () => {
+test('pages that fail to load can be loaded again, and no payment is missing', async () => {
   await payments(40)
   await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 1 })
   await sandbox('POST faults', { path: '/api/v1/pfm/transactions', kind: 'malformed', skip: 1, times: 1 })
@@ -92,7 +92,7 @@ test('what could not be loaded is asked for again, and nothing is left out', asy
   expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 1, 2, 2, 3])
 })
 
-test('accounts that are left out stay out, until the filter is cleared', async () => {
+test('the account filter stays until the client clears it, and does not change the coach', async () => {
   await open('zuzana', '/pfm/dashboard')
   await see('Deti')
   await button(/^Posledné transakcie/).click()
@@ -100,7 +100,7 @@ test('accounts that are left out stay out, until the filter is cleared', async (
   await button('Filter - Účet').click()
   const account = (name: string) => page.getByRole('checkbox', { name })
   await account('Peňaženka').uncheck()
-  await button('Späť').click() // without keeping it
+  await button('Späť').click() // without saving it
   await see('Trh')
   await button('Filter - Účet').click()
   await expect(account('Peňaženka')).toBeChecked()
@@ -121,10 +121,10 @@ test('accounts that are left out stay out, until the filter is cleared', async (
   await see('MZDA RUDENKA')
   await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500 })
   await page.goBack()
-  await see('Deti') // the coach's sums know nothing of the filter
+  await see('Deti') // the filter does not change the sums of the coach
 })
 
-test('days are tapped or typed', async () => {
+test('the days of the date filter can be tapped or typed', async () => {
   await startOnFixedDay()
   await open('zuzana', '/pfm/transactions')
   await button('Filter - Dátum').click()
@@ -151,7 +151,7 @@ test('days are tapped or typed', async () => {
   expect(await money()).toBe(213150)
 })
 
-test('days that the app has set move with the calendar; those that the client chose stay', async () => {
+test('the default period moves on with the date, but a period that the client chose stays', async () => {
   const setDay = (day: string) => page.clock.setFixedTime(`${day}T10:00:00+01:00`)
   const lists = async () => (await asked()).filter(({ perPage }) => perPage === '15')
   const expectDays = (dateFrom: string, dateTo: string) =>
@@ -182,7 +182,7 @@ test('days that the app has set move with the calendar; those that the client ch
   await expectDays('2026-12-01', '2026-12-31')
 })
 
-test('a payment is found by a part of its name, whatever is typed', async () => {
+test('the search finds payments by a part of their name, and accepts special characters', async () => {
   await payments(30)
   await open('zuzana', '/pfm/transactions')
   await see('Platba 1')
@@ -206,5 +206,5 @@ test('a payment is found by a part of its name, whatever is typed', async () => 
   await page.goBack()
   await see('Platba 1')
   const since = (await asked()).slice(before)
-  expect(since.filter(({ page, name }) => page === '1' || name)).toEqual([]) // it may only go on
+  expect(since.filter(({ page, name }) => page === '1' || name)).toEqual([]) // it may only load more pages
 })

@@ -1,6 +1,6 @@
 import { back, button, expect, field, isAt, open, page, phoneState, sandbox, see, sent, test, tick } from './app'
 
-/** Zuzana opens a further account, for her pension. */
+/** Zuzana opens another account, for her pension. */
 async function begin(residence: string, payout: string, address: string) {
   const more = { investment_reason: 'pepp', strategy_ratio: 10, residence, payout }
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'verification', ...more })
@@ -38,7 +38,7 @@ for (const [residence, payout, ...texts] of [
     'Miesięczne kwoty zostały obliczone w oparciu o 10-letni horyzont czasowy.',
   ],
 ] as const)
-  test(`a saver in ${residence} reads what their law asks for`, async () => {
+  test(`a client in ${residence} sees the document in the language and with the figures of that country`, async () => {
     await begin(residence, payout, '/onboarding/pepp-kid?registeredUser=true')
     for (const text of texts) await see(text)
     await expect(page.locator('[aria-current=true]').first()).toHaveText('3')
@@ -48,10 +48,10 @@ for (const [residence, payout, ...texts] of [
     expect(await page.locator('.page').evaluate((screen) => screen.scrollWidth)).toBe(320)
     const forms = page.locator('li.offered')
     const columns = new Set(await forms.evaluateAll((all) => all.map((form) => (form as HTMLElement).offsetLeft)))
-    expect(columns.size, 'side by side their long names would break').toBe(1)
+    expect(columns.size, 'next to each other the long names would not fit').toBe(1)
   })
 
-test('the document is kept as a PDF and leads to the contract', async () => {
+test('the document can be downloaded as a PDF, and the next step is the contract', async () => {
   await begin('SK', 'monthly', '/onboarding/pepp-kid?registeredUser=true')
   await fail('/api/v1/onboarding/*/docs/pepp-kid/base64')
   const download = button('Stiahnite si PEPP KID do PDF')
@@ -73,7 +73,7 @@ test('the document is kept as a PDF and leads to the contract', async () => {
   await isAt('/onboarding/validation?registeredUser=true')
 })
 
-test('without a projection the document can be read, and asked for its figures again', async () => {
+test('the document is shown without its figures if they fail to load, and they can be loaded again', async () => {
   await fail('/api/v1/onboarding/*/pepp/projection')
   await begin('SK', 'monthly', '/onboarding/pepp-kid')
   await see('O aký produkt ide?')
@@ -101,7 +101,7 @@ const beneficiary = (firstname: string, pct: number, pesel: string) => ({
   no_pesel: null,
 })
 
-test('a saver in Poland names who gets the savings', async () => {
+test('a client in Poland names the beneficiaries', async () => {
   await begin('PL', 'monthly', '/onboarding/pepp-beneficiaries?registeredUser=true')
   await next()
   await see('Vyberte aspoň jednu z možností')
@@ -123,7 +123,7 @@ test('a saver in Poland names who gets the savings', async () => {
 
   await page.evaluate(() => (location.hash = '/onboarding/investment-plan'))
   await see('Investičný plán')
-  await page.goBack() // and what was typed is still there
+  await page.goBack() // the typed text is still there
   await expect(person(2).getByLabel('Meno')).toHaveValue('Zofia')
   await fail('/api/v1/onboarding/*/beneficiaries')
   await next()
@@ -145,12 +145,12 @@ test('a saver in Poland names who gets the savings', async () => {
   expect((await sent('beneficiaries')).at(-1)).toEqual({ beneficiaries_type: 'by-law' })
 })
 
-test('who lives elsewhere names nobody', async () => {
+test('a client outside Poland skips the beneficiaries', async () => {
   await begin('CZ', 'monthly', '/onboarding/pepp-beneficiaries')
   await isAt('/onboarding/personal-data')
 })
 
-test('beneficiaries of an account change with a code, and wait for approval', async () => {
+test('changed beneficiaries are confirmed with an SMS code, and then wait for approval', async () => {
   await sandbox('PATCH people/tomasz', { profile: { locale: 'sk' } })
   await open('tomasz', '/menu/authed/pepp-beneficiaries-change')
   await expect(person(2).getByLabel('Dátum narodenia')).toHaveText('17.02.2001')
@@ -166,7 +166,7 @@ test('beneficiaries of an account change with a code, and wait for approval', as
   await see('Došlo k chybe. Skúste neskôr.')
   await next()
   await see('Na vaše telefónne číslo +48500100104 sme zaslali SMS s overovacím kódom.')
-  await back() // what was typed is still there
+  await back() // the typed text is still there
   await expect(person(2).getByLabel('Meno')).toHaveValue('Ewa')
   await next()
   const piotr = {

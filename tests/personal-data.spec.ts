@@ -9,7 +9,7 @@ const sayYes = (question: string) =>
   page.getByRole('group', { name: question }).getByRole('button', { name: 'Áno' }).click()
 
 const year = new Date().getFullYear()
-/** On the wheels, to the first of January `years` away. */
+/** Sets the date wheels to 1 January, `years` from now. */
 async function turnTo(name: string, years: number) {
   await page.getByRole('combobox', { name }).click()
   const turn = (wheel: number, goal: string, keys: (shown: string) => string[]) =>
@@ -17,7 +17,7 @@ async function turnTo(name: string, years: number) {
       const slider = page.getByRole('slider').nth(wheel)
       const shown = async () => (await slider.getAttribute('aria-valuetext'))!
       for (const key of keys(await shown())) await slider.press(key)
-      await page.waitForTimeout(300) // a key gets lost while the wheels are drawn anew
+      await page.waitForTimeout(300) // the wheels ignore keys while they are redrawn
       expect(await shown()).toBe(goal)
     }).toPass()
   await turn(2, String(year + years), (shown) => {
@@ -30,7 +30,7 @@ async function turnTo(name: string, years: number) {
   await button('Použiť').click()
 }
 
-/** Matej has registered, and has no PIN yet. */
+/** Opens the form for Matej, who has registered and has no PIN yet. */
 async function begin() {
   await page.goto('/#/guest/login')
   await signIn('matej')
@@ -56,7 +56,7 @@ async function goOn() {
   await expect(page).toHaveURL(/onboarding\/validation/)
 }
 
-const told = {
+const basicRequest = {
   nationality_iso: 'SK',
   firstname: 'Matej',
   surname: 'Krištof',
@@ -85,7 +85,7 @@ const told = {
 }
 const places: [place: string, answer: () => Promise<unknown>, body: object][] = [
   [
-    'Slovakia, where the birth number tells the birth date',
+    'Slovakia, where the birth number contains the birth date',
     () => type({ 'Rodné číslo': '9403228115' }),
     { birth_number: '9403228115', birth_date: '1994-03-22' },
   ],
@@ -182,14 +182,14 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
     },
   ],
 ]
-test.describe('personal data are sent, and are there again tomorrow:', () => {
+test.describe('personal data are sent, and shown again after the next sign-in:', () => {
   for (const [place, answer, body] of places)
     test(place, async () => {
       await begin()
       await fillIn()
       await answer()
       await goOn()
-      const request = { ...told, ...body }
+      const request = { ...basicRequest, ...body }
       expect(await sent('profile')).toEqual([request])
       await restart('/guest/login')
       await signIn('matej')
@@ -199,7 +199,7 @@ test.describe('personal data are sent, and are there again tomorrow:', () => {
     })
 })
 
-test('what is missing, wrong or refused comes into view, and nothing typed is lost', async () => {
+test('the form scrolls to missing, wrong or refused fields, and keeps the typed text', async () => {
   await begin()
   await fillIn()
   await type({ Meno: '', 'Rodné číslo': '940322' })
@@ -223,11 +223,11 @@ test('what is missing, wrong or refused comes into view, and nothing typed is lo
   await button('Späť').click()
   await button('Údaje napísať ručne').click()
   await goOn()
-  const body = { ...told, birth_number: '9403228115', birth_date: '1994-03-22' }
+  const body = { ...basicRequest, birth_number: '9403228115', birth_date: '1994-03-22' }
   expect((await sent('profile')).at(-1)).toEqual(body)
 })
 
-test('a European pension is for those who live where they have said', async () => {
+test('a client cannot open a European pension with an address outside the chosen country', async () => {
   await sandbox('POST people/matej/onboarding', { investment_reason: 'pepp', step_finished: 'registration' })
   await begin()
   await expect(button('Pokračovať')).toBeEnabled()
@@ -235,6 +235,6 @@ test('a European pension is for those who live where they have said', async () =
   await see('Krajina bydliska nezodpovedá')
   await expect(page.getByRole('link', { name: '+421 2 5555 0100' })).toHaveAttribute('href', 'tel:+421255550100')
   await expect(button('Pokračovať')).toBeDisabled()
-  await tick('Korešpondenčná adresa') // it is in Slovakia
+  await tick('Korešpondenčná adresa') // this address is in Slovakia
   await expect(button('Pokračovať')).toBeEnabled()
 })

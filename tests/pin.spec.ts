@@ -21,7 +21,7 @@ import {
   typePin,
 } from './app'
 
-test('unlocking leads back to where one wanted to go', async () => {
+test('after the PIN the app opens the requested screen', async () => {
   await startLocked(page, sandbox, 'zuzana', '/pfm/budgets?rule=1')
   await expect(heading('Dobrý deň')).toBeVisible()
   await typePin(page, '9999')
@@ -30,9 +30,9 @@ test('unlocking leads back to where one wanted to go', async () => {
   await isAt('/pfm/budgets?rule=1')
 })
 
-test('the app is locked after a minute away, not before', async () => {
+test('the app locks after one minute in the background, not earlier', async () => {
   await open('zuzana')
-  await stayAway(50) // a busy machine takes its own seconds
+  await stayAway(50) // less than 60, because a slow machine adds some seconds
   await isAt('/authed/accounts')
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
@@ -41,7 +41,7 @@ test('the app is locked after a minute away, not before', async () => {
 })
 
 for (const platform of ['ios', 'android'])
-  test(`a link that brings the app back after a long time waits for the PIN (${platform})`, async () => {
+  test(`a link that opens the app after a long absence waits for the PIN (${platform})`, async () => {
     await open('zuzana')
     const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event)
     for (const from of ['/authed/accounts', '/authed/documents?segment=invoice']) {
@@ -51,13 +51,13 @@ for (const platform of ['ios', 'android'])
       else await tell('pause')
       await page.clock.setSystemTime(now + 61_000)
       await follow('activities/invoices')
-      if (platform === 'android') await tell('resume') // Android follows the link first
+      if (platform === 'android') await tell('resume') // Android opens the link before it resumes the app
       await typePin(page, '1234')
       await isAt('/authed/documents?segment=invoice')
     }
   })
 
-test('a link to the screen that waits behind the PIN makes the way back no longer', async () => {
+test('a link to the screen that is already open behind the PIN adds no step to the history', async () => {
   await open('zuzana')
   await follow('activities/invoices')
   await isAt('/authed/documents?segment=invoice')
@@ -70,7 +70,7 @@ test('a link to the screen that waits behind the PIN makes the way back no longe
   await isAt('/authed/accounts')
 })
 
-test('a known face needs no PIN; whoever would rather type may', async () => {
+test('biometrics replace the PIN, but the client can still type it', async () => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
   await isAt('/authed/accounts')
   await page.evaluate(() => phone.set({ verify: 'no' }))
@@ -80,7 +80,7 @@ test('a known face needs no PIN; whoever would rather type may', async () => {
   await isAt('/authed/accounts')
 })
 
-test('Android asks for the fingerprint in the language of the client', async () => {
+test('Android asks for biometrics in the language of the client', async () => {
   await page.goto('/?phone=android&language=hu&verify=ask')
   await startLocked(page, sandbox, 'zuzana', '/', true)
   await see('Belépés')
@@ -88,7 +88,7 @@ test('Android asks for the fingerprint in the language of the client', async () 
   await expect(button('To som ja')).toHaveCount(0)
 })
 
-test('a new PIN asks for the old one first', async () => {
+test('to change the PIN, the client must type the old one first', async () => {
   await startLocked(page, sandbox, 'zuzana', '/fullscreen/pin-create')
   await typePin(page, '1234')
   await expect(heading('Vytvorte si PIN')).toBeVisible()
@@ -116,11 +116,11 @@ test('a new PIN asks for the old one first', async () => {
 const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await expect(page.getByRole('dialog')).toHaveCount(1) // the PIN: an open sheet can't be seen behind it
+  await expect(page.getByRole('dialog')).toHaveCount(1) // only the PIN, no open sheet behind it
   await typePin(page, '1234')
 }
 
-test('after the PIN everything is there again that was typed, chosen and ticked', async () => {
+test('everything that was typed, chosen and ticked is still there after the PIN', async () => {
   await sandbox('POST people/marek/onboarding', { step_finished: 'analyse', investment_reason: 'longterm_investment' })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
   const once = page.getByRole('textbox', { name: 'Koľko chcete investovať jednorazovo?' })
@@ -128,7 +128,7 @@ test('after the PIN everything is there again that was typed, chosen and ticked'
   await tick('Nemám stanovenú cieľovú sumu')
   const lastQuestion = page.getByRole('radio', { name: 'Nebudem predávať' })
   await lastQuestion.scrollIntoViewIfNeeded()
-  await page.waitForTimeout(200) // the frame hears of it a moment later
+  await page.waitForTimeout(200) // the frame gets the scroll event a moment later
   await unlock()
   await expect(lastQuestion).toBeInViewport()
   await expect(once).toHaveValue(/1.234/)
@@ -139,7 +139,7 @@ test('after the PIN everything is there again that was typed, chosen and ticked'
   await field('Požadovaná suma').fill('500')
   const secondDay = button(/^\d+\. \p{L}+$/u).nth(1)
   await secondDay.click()
-  await expect(page.locator('[aria-pressed=true]')).toHaveCount(2) // the day and the first time that is free on it
+  await expect(page.locator('[aria-pressed=true]')).toHaveCount(2) // the day and its first free time
   await unlock()
   await expect(field('Požadovaná suma')).toHaveValue('500')
   await expect(secondDay).toHaveAttribute('aria-pressed', 'true')
@@ -156,7 +156,7 @@ test('after the PIN everything is there again that was typed, chosen and ticked'
   await see('-175 €')
 })
 
-test('a payment that was saved while the app locked is not entered again', async () => {
+test('after the PIN, the form of a payment that was saved meanwhile is closed', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button('Pridať').click()
   await page.getByRole('navigation').getByRole('button', { name: 'Príjem' }).click()
@@ -176,7 +176,7 @@ test('a payment that was saved while the app locked is not entered again', async
   expect(await sent('cash/accounts/1103/transactions')).toHaveLength(1)
 })
 
-test('a question goes unanswered when the app is locked', async () => {
+test('an open question is cancelled when the app locks', async () => {
   await open('marek')
   const begun = page.locator('section').filter({ hasText: 'Rozpracovaný nový účet' })
   await begun.getByRole('button', { name: 'Zrušiť' }).click()

@@ -2,7 +2,7 @@ import { button, expect, field, isAt, open, page, phoneState, restart, see, stay
 
 const bar = () => page.getByRole('region', { name: 'Podcasty' })
 const inBar = (name: string) => bar().getByRole('button', { name })
-/** Plays or pauses the episode that begins with this. */
+/** Plays or pauses the episode with this title. */
 const tapPicture = (title: string) =>
   page
     .getByRole('article')
@@ -15,12 +15,12 @@ const sound = () =>
     const { currentTime, paused } = document.querySelector('audio') ?? { currentTime: 0, paused: true }
     return { second: Math.floor(currentTime), plays: !paused }
   })
-/** What the firm was told about listening: the episode and its second. */
+/** The listening times that the app reported: episode and second. */
 const reported = async () =>
   (await phoneState()).events
     .filter(({ name }) => name === 'app_content')
     .map(({ properties }) => `${String(properties.id)}: ${Math.floor(Number(properties.duration))}`)
-/** A finger goes from the middle of the line to this part of it. */
+/** Drags the slider from its middle to `to`, a part between 0 and 1. */
 async function drag(to: number) {
   const { x, y, width, height } = (await page.getByRole('slider').first().boundingBox())!
   await page.mouse.move(x + width / 2, y + height / 2)
@@ -29,7 +29,7 @@ async function drag(to: number) {
   await page.mouse.up()
 }
 
-test('an episode: played in the list, paused in the bar, resumed on its page, dragged, heard to its end', async () => {
+test('a client plays an episode in the list, pauses it in the bar, and continues on its page to the end', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
   await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
@@ -51,10 +51,10 @@ test('an episode: played in the list, paused in the bar, resumed on its page, dr
   await see(/Pozreté/)
 })
 
-test('another episode is played only by who says so', async () => {
+test('the client must confirm before another episode replaces the current one', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
-  await expect(bar()).toContainText('18:24') // only then its line can be dragged
+  await expect(bar()).toContainText('18:24') // the slider works only after the episode has loaded
   await drag(0.25)
   await tapPicture('Učiteľka, ktorá investuje')
   await button('Zrušiť').click()
@@ -68,10 +68,10 @@ test('another episode is played only by who says so', async () => {
   expect(await reported()).toEqual([expect.stringMatching(/^31: 27\d$/)])
 })
 
-test('what was heard is known the next day, and reported once, however it ended', async () => {
+test('the position in an episode is stored and reported once, even if the app closes or is offline', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
-  await expect(bar()).toContainText('18:24') // only then its line can be dragged
+  await expect(bar()).toContainText('18:24') // the slider works only after the episode has loaded
   await drag(0.5)
   await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
   await restart('/guest/podcasts') // the app was closed while it played
@@ -87,7 +87,7 @@ test('what was heard is known the next day, and reported once, however it ended'
   expect(await reported()).toHaveLength(2)
 })
 
-test('an episode goes on through other screens, under the keyboard, behind the lock and after a sign-out', async () => {
+test('an episode continues on other screens, while the app is locked and after a sign-out', async () => {
   await open('zuzana', '/guest/podcasts')
   await tapPicture('Koľko si mesačne odkladať')
   const goesOn = async () => {
@@ -111,7 +111,7 @@ test('an episode goes on through other screens, under the keyboard, behind the l
   await goesOn()
 })
 
-test('a file that can’t be played says so, and can be tried again', async () => {
+test('if an episode cannot be played, the app shows an error and the client can try again', async () => {
   const file = '**/podcast-31-*.wav'
   await page.route(file, (route) => route.abort())
   await open('zuzana', '/guest/podcasts')
@@ -123,7 +123,7 @@ test('a file that can’t be played says so, and can be tried again', async () =
   await expect(bar()).toContainText(/00:0[1-9] \/ 18:24/)
 })
 
-test('the list keeps its place and its filter while one looks at an episode, and forgets them elsewhere', async () => {
+test('the list keeps its position and filter when the client opens an episode, but not another tab', async () => {
   await page.goto('/#/guest/podcasts')
   await page
     .getByRole('article')
@@ -148,7 +148,7 @@ test('the list keeps its place and its filter while one looks at an episode, and
   await see('Učiteľka, ktorá investuje')
 })
 
-test('an old episode is found when the app starts on its page', async () => {
+test('the app can start on the page of an old episode', async () => {
   await page.goto('/#/guest/podcasts/12')
   await expect(page.getByRole('heading', { name: 'Otázka z 12. dielu' })).toBeVisible()
 })

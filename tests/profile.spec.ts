@@ -16,7 +16,7 @@ import {
   typePin,
 } from './app'
 
-test('a document opens; one that fails says so, and stays in the list', async () => {
+test('a document opens, and one that fails to load shows an error and can be opened again', async () => {
   await open('zuzana', '/authed/documents?segment=tax-doc')
   await button('Potvrdenie o zdaniteľných príjmoch').click()
   await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
@@ -43,7 +43,7 @@ test('a document opens; one that fails says so, and stays in the list', async ()
   await see('Faktúra za poplatky')
 })
 
-test('the list can be used again when the client has left the app with a document open', async () => {
+test('another document can be opened after the client left the app while a document was open', async () => {
   await open('zuzana', '/authed/documents')
   await page.evaluate(() => phone.set({ documents: 'kept open' }))
   const opened = async () => (await phoneState()).openedFiles.length
@@ -54,7 +54,7 @@ test('the list can be used again when the client has left the app with a documen
   await expect.poll(opened).toBe(2)
 })
 
-test('a document that comes while the app is locked opens after the PIN', async () => {
+test('a document that loads while the app is locked opens after the PIN', async () => {
   await open('zuzana', '/authed/documents')
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/*/base64', delay: 3000 })
   const loaded = page.waitForResponse(/base64/)
@@ -69,7 +69,7 @@ test('a document that comes while the app is locked opens after the PIN', async 
   await expect.poll(opened).toBe(1)
 })
 
-test('a password is changed, and opens the account from then on', async () => {
+test('a client changes the password', async () => {
   await open('zuzana', '/menu/settings')
   await button('Správa účtu').click()
   await button('Zmena hesla').click()
@@ -92,12 +92,12 @@ test('a password is changed, and opens the account from then on', async () => {
   }
   expect(await sent('user/password')).toEqual([])
 
-  await tryWith('Investujem0', 'Investujem1') // a new one that would open the account, as it is the present one
+  await tryWith('Investujem0', 'Investujem1') // the old password is wrong, and the new one is the current one
   await see('Aktuálne heslo nie je správne.')
   await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem1')
   expect(await sent('auth/login')).toEqual([]) // a wrong one would count as a failed sign-in
 
-  // It is done, though the line was cut before anybody heard of it.
+  // The server changes the password, but the response is lost.
   const cut = ['user/password', 'login'].map((path) =>
     sandbox('POST faults', { path: `/api/v1/auth/${path}`, kind: 'drop', apply: true }),
   )
@@ -117,7 +117,7 @@ async function typeCode(name: string, code: string) {
   await page.keyboard.type(code)
 }
 
-test('changed personal data wait for both codes, then for approval', async () => {
+test('changed personal data are confirmed with both codes, and then wait for approval', async () => {
   await open('zuzana', '/menu/settings')
   await button('Správa účtu').click()
   await button('Zmena osobných údajov').click()
@@ -147,7 +147,7 @@ test('changed personal data wait for both codes, then for approval', async () =>
 
   await see('zuzana.nova@example.test')
   await button('Späť').click()
-  await expect(street).toHaveValue('Dlhá') // to be corrected
+  await expect(street).toHaveValue('Dlhá') // so that it can be corrected
   await street.fill('Krátka')
   await stayAway(70)
   await typePin(page, '1234')
@@ -171,13 +171,13 @@ test('changed personal data wait for both codes, then for approval', async () =>
     ['1111', '1234'].map((sms) => ({ verification_code_email: '5678', verification_code_sms: sms })),
   )
 
-  await back() // past the codes, which are used up
+  await back() // skips the screen for the codes, which are already used
   await see('Zmeny čakajú na schválenie')
   await expect(ask()).toBeHidden()
   await button('Späť').click()
   await isAt('/menu/settings')
 
-  await sandbox('POST people/zuzana/approve') // the menu has opened the group used last
+  await sandbox('POST people/zuzana/approve') // the menu has opened the last used group again
   await button('Zmena osobných údajov').click()
   await expect(street).toHaveValue('Dlhá')
   await expect(email).toHaveValue('zuzana.nova@example.test')

@@ -1,6 +1,6 @@
-import { beginAnew, button, choose, expect, isAt, open, page, restart, sandbox, see, sent, test, tick } from './app'
+import { resetSandbox, button, choose, expect, isAt, open, page, restart, sandbox, see, sent, test, tick } from './app'
 
-/** What somebody does: taps an answer, or types a value into a field. */
+/** An answer to tap, or a value to type into a field. */
 type Answer = string | [field: string, value: string]
 const box = (name: string) => page.getByRole('textbox', { name })
 async function give(...answers: Answer[]) {
@@ -11,8 +11,8 @@ async function begin(product: string) {
   await button('Vyzerá to dobre').click()
   await see('Analýza')
 }
-/** One instrument opens after the other. */
-async function tellExperience() {
+/** Answers the questions about experience, each of which opens the next one. */
+async function answerExperience() {
   const theory = page.getByRole('radio', { name: 'Viem, čo to je' })
   for (; await theory.count();) await theory.click()
 }
@@ -91,13 +91,13 @@ const products: [product: string, answers: Answer[], body: object, json: object]
   ],
   ['smart_deposit', ['informácie e-mailom'], { years_planned: 1 }, { smart_deposit_agreement: 'send_email' }],
 ]
-test.describe('what is answered is sent, and is there again tomorrow:', () => {
+test.describe('the answers are sent, and shown again after a restart:', () => {
   for (const [product, answers, body, json] of products)
     test(product, async () => {
       await begin(product)
       await give([once, '1000'], ...answers)
       await button('Mzda').click()
-      await tellExperience()
+      await answerExperience()
       await goOn()
       const request = {
         currency_code: 'EUR',
@@ -119,7 +119,7 @@ test.describe('what is answered is sent, and is there again tomorrow:', () => {
     })
 })
 
-const savers: [country: string, answers: Answer[], body: object, told: object][] = [
+const savers: [country: string, answers: Answer[], body: object, more: object][] = [
   [
     'Slovensko',
     [[age, '21'], [monthly, '50'], 'Áno, mesačný vklad plánujem', [income, '900'], 'Postupné mesačné'],
@@ -173,9 +173,9 @@ async function saveIn(country: string, ...answers: Answer[]) {
   await choose('Krajina bydliska', country)
   await give('Žena', 'Vysokoškolské', ...answers, 'Chcem zarobiť 4 – 7 %')
   await button('Mzda').click()
-  await tellExperience()
+  await answerExperience()
 }
-async function staysAsSent(analytic_questionnaire: object, body: object) {
+async function sendAndRestart(analytic_questionnaire: object, body: object) {
   await goOn()
   const request = { currency_code: 'EUR', investment_reason: 'pepp', ...body, analytic_questionnaire }
   expect(await sent('analyse')).toEqual([request])
@@ -183,24 +183,24 @@ async function staysAsSent(analytic_questionnaire: object, body: object) {
   await goOn()
   expect(await sent('analyse')).toEqual([request, request])
 }
-test.describe('a European pension is saved for in', () => {
-  for (const [country, answers, body, told] of savers)
+test.describe('a guest answers the questions for a European pension:', () => {
+  for (const [country, answers, body, more] of savers)
     test(country, async () => {
       await saveIn(country, ...answers)
-      await staysAsSent({ ...ofSaver, ...told }, body)
+      await sendAndRestart({ ...ofSaver, ...more }, body)
     })
 
-  test('Slovensko, and a guest who returns after the service has forgotten them sees the projection', async () => {
+  test('Slovensko, and the projection is still shown after the server has deleted the onboarding', async () => {
     await saveIn('Slovensko', ...savers[0]![1])
     await goOn()
     const projection = page.locator('dd').first()
     await expect(projection).toHaveText(/[1-9]/)
-    await beginAnew()
+    await resetSandbox()
     await page.reload()
     await expect(projection).toHaveText(/[1-9]/)
   })
 
-  test('Poľsko, where not everybody may', async () => {
+  test('Poľsko, where some answers exclude the product', async () => {
     const reply = (question: string, answer: string) =>
       page.getByRole('group', { name: question }).getByRole('radio', { name: answer }).click()
     await saveIn('Poľsko', [age, '58'], [monthly, '450'], 'Nie, mesačný vklad nebudem', 'Jednorazové', 'Porozmýšľam')
@@ -216,7 +216,7 @@ test.describe('a European pension is saved for in', () => {
 
     await reply('Máte nárok na dôchodok?', 'Nie')
     await reply('Chcete previesť', 'Áno')
-    await staysAsSent(
+    await sendAndRestart(
       {
         ...ofSaver,
         country_of_residence_iso: 'PL',
@@ -233,10 +233,10 @@ test.describe('a European pension is saved for in', () => {
   })
 })
 
-test('what is missing or refused comes into view, and nothing typed is lost', async () => {
+test('the form scrolls to missing or refused answers, and keeps the typed text', async () => {
   await begin('longterm_investment')
   await give([once, '15'], ...goal)
-  await tellExperience()
+  await answerExperience()
   await button('Pokračovať').click()
   await see('Problematické polia: Cieľová suma, Zdroj príjmu')
   await expect(page.getByRole('heading', { name: 'Cieľová suma' })).toBeInViewport()
@@ -254,7 +254,7 @@ test('what is missing or refused comes into view, and nothing typed is lost', as
   expect((await sent('analyse')).at(-1)).toMatchObject({ onetime_amount: 20, target_amount: 40000, json: ofGoal })
 })
 
-test('what is missing is called as on the screen', async () => {
+test('missing answers are listed by the names of their fields', async () => {
   await saveIn('Slovensko', [age, '61'], [once, '5000'], ['Koľko rokov zamýšľate investovať?', ''], 'Jednorazové')
   await button('Pokračovať').click()
   await see('Problematické polia: Koľko rokov zamýšľate investovať?')
@@ -264,9 +264,11 @@ test('what is missing is called as on the screen', async () => {
   await see('Problematické polia: Máte nárok na dôchodok?, Koľko chcete vložiť jednorazovo')
 })
 
-test('a client opens another account without saying again what is known', async () => {
-  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
+test('a client opens another account, and known answers are already filled in', async () => {
+  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500 })
   await open('marek', '/onboarding/analysis-questionnaire?registeredUser=true')
+  await see('Znova načítať')
+  await sandbox('DELETE faults')
   await button('Znova načítať').click()
   await give([once, '20'])
   await goOn()
@@ -283,7 +285,7 @@ test('a client opens another account without saying again what is known', async 
   await expect(box(age)).toHaveValue(/\d\d/)
 })
 
-test('who wants responsible investments alone opens no account', async () => {
+test('a guest who wants only responsible investments can cancel the onboarding', async () => {
   await begin('smart_deposit')
   await button('Áno').click()
   await tick('Nechcem pokračovať')
@@ -292,7 +294,7 @@ test('who wants responsible investments alone opens no account', async () => {
   expect(await sent('analyse')).toEqual([])
 })
 
-test('who may not lose anything finds a deposit', async () => {
+test('a guest who accepts no loss is offered a deposit', async () => {
   await begin('intelligent_wallet')
   await tick('Nie som ochotný/-á akceptovať')
   await page.getByRole('link', { name: 'Prejsť na Dorovu durav' }).click()

@@ -12,7 +12,7 @@ async function scrollToEnd() {
   }).toPass()
 }
 
-test('a guest reads all there is, page by page; a kind that the first pages lack is looked for further on', async () => {
+test('a guest scrolls through all articles, and a filter also finds those on later pages', async () => {
   await sandbox('POST faults', { path: '/api/v1/blog-posts-with-podcasts', status: 500, skip: 1, times: 1 })
   await page.goto('/#/guest/content')
   await see('Ako začať s malou sumou')
@@ -39,7 +39,7 @@ test('the search for videos ends when the server repeats its last page', async (
   expect(asked.length).toBeLessThan(20)
 })
 
-test('back from an article one is where one was, and it counts as read', async () => {
+test('closing an article returns to the same position in the list, and marks it as read', async () => {
   await open('zuzana', '/guest/content')
   await scrollToEnd()
   const row = article('Splácať hypotéku')
@@ -57,7 +57,7 @@ test('back from an article one is where one was, and it counts as read', async (
   expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
 })
 
-test('favourites are marked in the list and on the page, and stay without a connection', async () => {
+test('articles can be marked as favourites in the list and on their page, and are shown offline', async () => {
   await open('zuzana', '/guest/content')
   await article('Rezerva na zlé časy').getByRole('button', { name: 'Obľúbené' }).click()
   await article('Poplatky zrozumiteľne').getByText('Poplatky').click()
@@ -73,7 +73,7 @@ test('favourites are marked in the list and on the page, and stay without a conn
   await expect.poll(titles).toEqual(['Poplatky zrozumiteľne'])
 })
 
-/** Changes what the service answers for an article. */
+/** Replaces the content of an article on the server. */
 async function write(id: string, content: (site: string) => string) {
   const path = `/api/v1/blog/posts/${id}`
   const { data } = await (await page.request.get(`/investment${path}?locale=sk`)).json()
@@ -89,21 +89,21 @@ const reported = async () =>
     .filter(({ name }) => name === 'app_content')
     .map(({ properties: { type, id, duration } }) => `${type} ${id}: ${Math.floor(Number(duration) / 5) * 5}`)
 
-/** Engines from before the middle of 2025 write attributes as they are: `alt="<b>"`. */
-const takeOldPhone = () =>
+/** Browsers from before the middle of 2025 don't escape attributes in `innerHTML`: `alt="<b>"`. */
+const useOldBrowser = () =>
   page.addInitScript(() => {
     const { get, set } = Object.getOwnPropertyDescriptor(Element.prototype, 'innerHTML')!
-    const asItIs = (attribute: string) => attribute.replaceAll('&lt;', '<').replaceAll('&gt;', '>')
+    const unescape = (attribute: string) => attribute.replaceAll('&lt;', '<').replaceAll('&gt;', '>')
     Object.defineProperty(Element.prototype, 'innerHTML', {
       get() {
-        return get!.call(this).replace(/="[^"]*"/g, asItIs)
+        return get!.call(this).replace(/="[^"]*"/g, unescape)
       },
       set,
     })
   })
 
-test('an article: its links lead where they say, its picture can be looked at closely, nothing in it runs', async () => {
-  await takeOldPhone()
+test('in an article links open, pictures can be enlarged, and scripts do not run', async () => {
+  await useOldBrowser()
   await write(
     'deti-a-peniaze',
     (site) => `<p><a href="${site}/_sandbox/web/sk/blog/poplatky-zrozumitelne?from=a">Ďalej</a>
@@ -135,7 +135,7 @@ test('an article: its links lead where they say, its picture can be looked at cl
   await expect.poll(async () => (await phoneState()).shared).toMatchObject([{ url: /blog\/deti-a-peniaze$/ }])
 })
 
-test('an article shows videos in frames, and no page to which such a frame redirects', async () => {
+test('an article shows videos in frames, but no page that such a frame redirects to', async () => {
   await page.route('https://www.youtube.com/**', (route) => {
     const app = new URL(page.url()).origin
     if (route.request().url().endsWith('/away')) return route.fulfill({ status: 302, headers: { location: app } })
@@ -150,7 +150,7 @@ test('an article shows videos in frames, and no page to which such a frame redir
     .toEqual(['http:', 'https:', 'chrome-error:'])
 })
 
-test('a film counts from its first second, and once', async () => {
+test('the watching time of a video is counted from its start, and reported once', async () => {
   await open('zuzana', '/guest/news/poplatky-zrozumitelne')
   await button('Prehrať video').waitFor()
   await later(100)
@@ -164,13 +164,13 @@ test('a film counts from its first second, and once', async () => {
   expect(await reported()).toHaveLength(1)
 })
 
-test('an article that is no more leads to all others', async () => {
+test('the address of a deleted article opens the list of articles', async () => {
   await page.goto('/#/guest/news/missing-article')
   await isAt('/guest/content')
   await see('Ako začať s malou sumou')
 })
 
-test('for photos that do not come stands a drawn scene', async () => {
+test('a drawing replaces a photo that fails to load', async () => {
   await page.route('**/*.png', (route) => route.abort())
   await open('zuzana', '/guest/content')
   const photo = articles().first().locator('img')

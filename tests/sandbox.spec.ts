@@ -1,6 +1,6 @@
 import { expect, page, test } from './app'
 
-test('in the sandbox a tap on a person puts their phone in one’s hands', async () => {
+test('in the sandbox a tap on a person opens the app on their phone', async () => {
   await page.setViewportSize({ width: 1280, height: 900 })
   await page.goto('/_sandbox/')
   const phone = page.frameLocator('#app')

@@ -4,9 +4,7 @@ import { button, expect, field, inSheet, open, test } from './app'
 declare const phone: { keyboard(height: number): void }
 const keyboard = (page: Page, height: number) => page.evaluate((height) => phone.keyboard(height), height)
 
-test('a sheet follows its content up to nine tenths of the screen and makes room for the keyboard', async ({
-  page,
-}) => {
+test('a sheet grows with its content up to 90% of the screen, and moves up for the keyboard', async ({ page }) => {
   await page.goto('/_widgets/?page=sheets')
   await page.getByRole('button', { name: 'growing' }).click()
   const [box, more] = [page.getByRole('textbox'), page.getByRole('button', { name: '+ 4' })]
@@ -30,7 +28,7 @@ test('a sheet follows its content up to nine tenths of the screen and makes room
   await expect.poll(bottomOfBox).toBeLessThanOrEqual(544)
 })
 
-test('a sheet is closed by its grip, with a tap or a pull; one that begins with a field focuses it', async ({
+test('tapping or pulling its handle closes a sheet, and a sheet that starts with a field focuses it', async ({
   page,
 }) => {
   await page.goto('/_widgets/?page=sheets')
@@ -41,7 +39,7 @@ test('a sheet is closed by its grip, with a tap or a pull; one that begins with 
     await page.mouse.move(x + width / 2, y + 12)
     await page.mouse.down()
     await page.mouse.move(x + width / 2, y + 12 + distance, { steps: 10 })
-    await page.waitForTimeout(300) // held, not thrown
+    await page.waitForTimeout(300) // a slow pull, not a swipe
     await page.mouse.up()
   }
   const open = () => page.getByRole('button', { name: 'ANumberInputModal' }).click()
@@ -49,14 +47,14 @@ test('a sheet is closed by its grip, with a tap or a pull; one that begins with 
   await grip.click()
   await expect(sheet).toBeHidden()
   await open()
-  await grip.click({ trial: true }) // it stands still
+  await grip.click({ trial: true }) // waits until it stops moving
   const place = await sheet.boundingBox()
   await pull(60)
   await expect.poll(() => sheet.boundingBox()).toEqual(place)
   await pull(200)
   await expect(sheet).toBeHidden()
 
-  const explain = 'Vysvetlenie: ZTooltipIcon' // nobody wants to hear the whole text as a name
+  const explain = 'Vysvetlenie: ZTooltipIcon' // a screen reader must not read the whole text as the name
   await page.getByRole('button', { name: explain }).click()
   await expect(page.getByRole('dialog', { name: explain, exact: true })).toBeVisible()
   await grip.click()
@@ -67,7 +65,7 @@ test('a sheet is closed by its grip, with a tap or a pull; one that begins with 
   await expect(page.getByRole('textbox')).toBeHidden()
 })
 
-test('a sheet that opens while somebody types leaves the page behind it at its full height', async ({ page }) => {
+test('if a sheet opens while the keyboard is shown, the page behind it gets its full height back', async ({ page }) => {
   const height = () => page.evaluate(() => document.body.clientHeight)
   await open('zuzana', '/pfm/dashboard')
   await button('Pridať').click()

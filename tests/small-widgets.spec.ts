@@ -9,7 +9,7 @@ const state = (page: Page) => page.evaluate(() => phone.state())
 const show = (page: Page, html: string) =>
   page.evaluate((html) => phone.contentBlock('coach-inapp-dashboard', html), html)
 
-test('a content block is as high as its content; only the platform follows its links', async ({ page }) => {
+test('a content block is as high as its content, and its links open only outside the app', async ({ page }) => {
   await page.goto('/_widgets/?page=finance')
   const block = '<p style="height: 200px">Text</p><a href="/kampan">Ukážka kampane</a>'
   await show(page, block)
@@ -24,7 +24,7 @@ test('a content block is as high as its content; only the platform follows its l
   await expect(page.locator('iframe')).toHaveCount(0)
 })
 
-test('a row pulled aside is marked as seen, once', async ({ page }) => {
+test('a row that is swiped aside is marked as seen once', async ({ page }) => {
   await page.goto('/_widgets/?page=lists')
   const row = page.locator('ion-item-sliding').first()
   await row.scrollIntoViewIfNeeded()

@@ -3,27 +3,27 @@ import { Linter } from 'eslint'
 import { startSize } from '../scripts/start-size.mjs'
 import { button, expect, heading, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
 
-test('the start stays light, however many screens there are', async () => {
-  expect(await startSize(page), 'kilobytes; what a tap needs is loaded at the tap').toBeLessThan(300)
+test('the code that the start loads stays small', async () => {
+  expect(await startSize(page), 'kilobytes; load code for a tap only at the tap').toBeLessThan(300)
 })
 
-test('without a word from the servers the app starts all the same, with what the phone remembers', async () => {
-  await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // whether English has the coach, a server says
+test('if the servers do not respond, the app starts with the data stored on the phone', async () => {
+  await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // for English, a server decides whether the coach is shown
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
-  const stands = async () => {
+  const showsAccounts = async () => {
     await expect(heading('Zuzana')).toBeVisible()
     await expect(button('Coach')).toBeVisible()
     await expect(screen()).toContainText('11 874,42 €')
   }
-  await stands()
+  await showsAccounts()
   await sandbox('POST faults', { path: '/**', kind: 'silent' })
   await restart()
   await typePin(page, '1234')
-  await stands()
+  await showsAccounts()
 })
 
-test("a client's record that fails at the start comes with the home screen", async () => {
+test("if the client's record fails to load at the start, the home screen loads it", async () => {
   const record = { path: '/api/v1/auth/client', status: 500 }
   await sandbox('POST faults', { ...record, times: 2 })
   await startLocked(page, sandbox, 'zuzana')
@@ -34,9 +34,7 @@ test("a client's record that fails at the start comes with the home screen", asy
   await expect(button('Kouč')).toBeVisible()
 })
 
-test('what the server changed in the texts comes with the next screen, and stands from the next start on', async ({
-  page,
-}) => {
+test('texts changed on the server are shown on the next screen, and everywhere after a restart', async ({ page }) => {
   await sandbox('PUT translations', { 'KEY.APP.Dobrý deň': { sk: 'Vitajte' }, 'KEY.APP.Domov': { sk: 'Prehľad' } })
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
@@ -45,7 +43,7 @@ test('what the server changed in the texts comes with the next screen, and stand
   await expect(heading('Vitajte')).toBeVisible()
 })
 
-test('on an Android that is too old for the app, a page says what to update', async ({ browser, baseURL }) => {
+test('on a phone with an old Android, a page explains what to update', async ({ browser, baseURL }) => {
   const userAgent = 'Mozilla/5.0 (Linux; Android 9; wv) AppleWebKit/537.36 Chrome/95.0.4638.50 Mobile Safari/537.36'
   const context = await browser.newContext({ userAgent, locale: 'hu-HU', baseURL })
   const page = await context.newPage()

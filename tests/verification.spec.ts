@@ -1,10 +1,10 @@
 import { button, expect, field, heading, isAt, open, page, phoneState, sandbox, see, sent, test } from './app'
 
-/** The card under this heading: where the check stands, and what can be done. */
+/** The card with this heading, which shows the state of one check. */
 const card = (name: string) => page.locator('section').filter({ has: heading(name) })
 const document = 'Preukaz totožnosti'
 
-test('a document is uploaded, refused, uploaded again and approved', async () => {
+test('a client uploads a document, which is refused, and uploads it again, which is approved', async () => {
   await open('lucia', '/menu/authed/verification')
   const check = async (by: string) => {
     await card(document).getByRole('button', { name: by }).click()
@@ -30,7 +30,7 @@ test('a document is uploaded, refused, uploaded again and approved', async () =>
   await expect(card(document)).toContainText('HN330871')
 })
 
-test('a request for e-mail or phone goes out, also while a change waits for approval', async () => {
+test('a client can ask to verify the phone while a change of personal data waits for approval', async () => {
   await open('marek', '/menu/authed/verification')
   await see('Zmeny súvisiace s osobnými údajmi čakajú na schválenie.')
   await button('Overiť telefón').click()
@@ -41,7 +41,7 @@ test('a request for e-mail or phone goes out, also while a change waits for appr
   })
 })
 
-test('what could not be loaded is not called unverified', async () => {
+test('if the checks fail to load, they are not shown as missing', async () => {
   const { id } = await sandbox('POST faults', { path: '/api/v1/auth/client/verifications', status: 200, body: {} })
   await open('zuzana', '/menu/authed/verification')
   await see('Došlo k chybe. Skúste neskôr.')
@@ -59,7 +59,7 @@ async function describeAccount() {
   await field('IBAN').fill('SK31 1200 0000 1987 4263 7541')
 }
 
-test('a guest learns why a bank statement is refused', async () => {
+test('a guest sees why a bank statement is refused', async () => {
   await page.goto('/#/onboarding/verify-bank')
   await chooseStatement('vypis.pdf', 'application/pdf')
   await describeAccount()
@@ -67,7 +67,7 @@ test('a guest learns why a bank statement is refused', async () => {
   await see('Neplatné prihlásenie.')
 })
 
-test('a statement of a bank account proves the identity, too', async () => {
+test('a client can also prove the identity with a bank statement', async () => {
   await open('lucia', '/onboarding/verify-bank')
   await button('Nahrať výpis').click()
   await see('Povinná hodnota.')

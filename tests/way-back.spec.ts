@@ -17,7 +17,7 @@ import {
   typePin,
 } from './app'
 
-test('the lock leaves no trace on the way back', async () => {
+test('the lock adds no step to the history', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
   await button('Transakcie').click()
@@ -38,7 +38,7 @@ test('the lock leaves no trace on the way back', async () => {
   await hasLeft()
 })
 
-test('whoever taps twice goes one way back', async () => {
+test('an accidental double tap goes back only once', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()
   await button('Filter - Účet').click()
@@ -48,7 +48,7 @@ test('whoever taps twice goes one way back', async () => {
   await isAt('/pfm/dashboard')
 })
 
-test('what the PIN keeps closed opens on no way back', async () => {
+test('a client who leaves the PIN screen cannot go back to a locked screen without the PIN', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
   await expect(button('Premenujte si účet')).toBeVisible()
@@ -61,15 +61,15 @@ test('what the PIN keeps closed opens on no way back', async () => {
   await back()
   await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
-  await back() // the home screen is the first one, as before
+  await back() // the home screen is still the first one
   await hasLeft()
 })
 
-test('a session that ends leaves no way back to what it showed', async () => {
+test('after the session has ended, "back" closes the app instead of showing old data', async () => {
   await open('zuzana')
   await button('Pokojný dôchodok').click()
   await expect(button('Premenujte si účet')).toBeVisible()
-  await see('Hodnoty v tabuľke') // the last call is answered
+  await see('Hodnoty v tabuľke') // the last response has arrived
   await sandbox('POST tokens/expire', { end: true })
   await button('Transakcie').click()
   await expect(heading('Obsah')).toBeVisible()
@@ -77,7 +77,7 @@ test('a session that ends leaves no way back to what it showed', async () => {
   await hasLeft()
 })
 
-test("no way back shows a host's account as one's own, nor one's own as the host's", async () => {
+test("going back never shows a client's own account as the host's, or the other way round", async () => {
   await open('ivana')
   await button('Novi auto').click()
   await expect(heading('Detail účtu')).toBeVisible()
@@ -99,7 +99,7 @@ test("no way back shows a host's account as one's own, nor one's own as the host
   expect(Object.keys((await phoneState()).preferences)).not.toContain('cache_account_2100401001')
 })
 
-test('what a link has interrupted leaves no step that does nothing', async () => {
+test('going back after a link skips the form that the link has closed', async () => {
   await open('zuzana', '/pfm/transactions')
   await button('REŠTAURÁCIA TRI PIVONKY').click()
   await button('Rozdeliť platbu').click()

@@ -8,7 +8,7 @@ async function typePassword() {
 }
 async function deposit() {
   await open('zuzana', '/authed/fullscreen/quick-deposit')
-  await button('Pokračovať').click() // after the explanation
+  await button('Pokračovať').click() // closes the explanation
 }
 async function orderWithdrawal() {
   await open('zuzana', '/menu/withdraw?withdrawTarget=bank&marketDevelopment=no&investmentGoalAchieved=yes')
@@ -47,7 +47,7 @@ async function answerQuestionnaire() {
   await button('Vyzerá to dobre').click()
 }
 const moveToPoland = () =>
-  // so there is more to ask
+  // for more fields in the form
   sandbox('PATCH people/zuzana', { profile: { nationality_iso: 'PL', tax_country_iso: 'PL', wants_pit8c: 1 } })
 async function changePersonalData() {
   await moveToPoland()
@@ -59,7 +59,7 @@ async function openPersonalData() {
   await open('zuzana', '/onboarding/personal-data?filledByOnfido=true')
 }
 
-/** A Polish saver, whose screens are read in Slovak here. */
+/** For a Polish saver. The texts are in Slovak. */
 async function changeBeneficiaries() {
   await sandbox('PATCH people/zuzana', { oipe_beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']] })
   await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
@@ -71,8 +71,8 @@ const onTheWay = (address: string, more = {}) =>
     await open('zuzana', address)
   }
 
-/** How one gets to a screen that Zuzana can't just open: another address, a way to go, or none because it only leads
- * to another screen. */
+/** How to open a screen that Zuzana can't open by its own address: another address, or steps. `null` if the screen only
+ * redirects to another one. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/authed/accounts/transactions': null,
   '/authed/accounts/:number/transactions/result':

@@ -12,10 +12,10 @@ for (const page of pages) {
     await screen.goto(`/_widgets/?page=${page}&lang=hu&text=130`)
     await expect(screen.getByRole('heading').first()).toBeVisible()
     expect(await screen.locator('.widgets').evaluate((widgets) => widgets.scrollWidth)).toBe(320)
-    expect(errors).toEqual([]) // each ends the page where it happens
+    expect(errors).toEqual([]) // an error would stop the page from being drawn further
   })
 
-  test(`${page}: no barrier for a screen reader`, async ({ page: screen }) => {
+  test(`${page}: works with a screen reader`, async ({ page: screen }) => {
     await screen.goto(`/_widgets/?page=${page}`)
     await expect(screen.getByRole('heading').first()).toBeVisible()
     const { violations } = await new AxeBuilder({ page: screen }).analyze()

@@ -1,4 +1,4 @@
-// Every mistyped name below is an error; the compiler complains here when one is none any more.
+// Proves that names are type-checked: each line below an `@ts-expect-error` must fail to compile.
 import { h } from 'vue'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../src/core/bus'
@@ -48,9 +48,9 @@ export function texts() {
   t('Pokračovať')
   // @ts-expect-error: mistyped
   t('Pokračovat')
-  tMessage({ text: 'Words that are ready' })
-  // @ts-expect-error: words that are ready say so
-  tMessage('Words that are ready')
+  tMessage({ text: 'A finished text' })
+  // @ts-expect-error: a finished text needs { text }
+  tMessage('A finished text')
   // @ts-expect-error: mistyped
   loader.startLoading('Nacitavanie...')
   h(QvfRadioGroup, { header: 'Vyberte pohlavie', options: ['Muž', 'Žena'] })
@@ -61,6 +61,6 @@ export function texts() {
   // @ts-expect-error: mistyped
   h(QvfRadioBinaryInput, { inputValue: {} as any, yesOption: 'Ano' })
   const nothing = () => ({})
-  // @ts-expect-error: no message could name this field
+  // @ts-expect-error: this field has no label that an error message could show
   useStepForm({ pensionAge: 0 }, nothing, nothing)
 }

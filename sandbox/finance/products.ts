@@ -34,7 +34,6 @@ function consentOf(
 const named = ({ person, params }: SignedCall) =>
   financesOf(person).products.find(({ id }) => id === Number(params.id)) ?? refuse(404, 'Účet sa nenašiel.')
 
-/** Linked bank accounts and wallets. */
 export const products: Routes = {
   'A GET /api/v2/pfm/products': ({ world, person }) => {
     const finances = financesOf(person)

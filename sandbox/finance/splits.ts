@@ -4,7 +4,7 @@ import { refuse, type Routes } from '../routes.ts'
 import { financesOf, newId, paymentOf } from './ledger.ts'
 import { transactionOf } from './transactions.ts'
 
-/** Puts the whole back among the payments, and gives the parts that it had. */
+/** Undoes a split. Returns the parts that the payment had. */
 function unite(finances: Finances, whole: Payment) {
   const divided = finances.splits?.find(({ parent }) => parent === whole)
   if (!divided) return []
@@ -13,7 +13,7 @@ function unite(finances: Finances, whole: Payment) {
   return divided.parts
 }
 
-/** A divided payment: its parts take its place in lists and sums. */
+/** A payment can be split. Then its parts replace it in lists and sums. */
 export const splits: Routes = {
   'A GET /api/v1/pfm/transactions/{id}/split': ({ person, params }) => {
     const finances = financesOf(person)

@@ -13,6 +13,7 @@ import {
 } from './ledger.ts'
 import { transactionOf } from './transactions.ts'
 
+/** Categories of a cash withdrawal: on the bank account, and in the wallet. */
 const [drawn, received] = [81, 116]
 
 function named({ person, params }: SignedCall) {
@@ -20,7 +21,6 @@ function named({ person, params }: SignedCall) {
   return { finances, wallet: walletOf(finances, params.account!) ?? refuse(404, 'Účet sa nenašiel.') }
 }
 
-/** Cash that the client counts, and money that went into it at a machine. */
 export const wallets: Routes = {
   'A POST /api/v1/cash/account': {
     takes: 'name balance currency_code is_computable',
@@ -73,7 +73,7 @@ export const wallets: Routes = {
         ([, on, into, , size, c]) =>
           c === received && on === day && walletOf(finances, into) && size === inside(into) && category === drawn,
       )
-      // marked once more, the money leaves the wallet that it went into before
+      // the client may choose another wallet: then the money leaves the previous one
       finances.transactions = finances.transactions.filter((row) => row !== before)
       const id = before?.[0] ?? newId(world)
       finances.transactions.push([id, day, wallet.id, 'Výber z bankomatu', inside(wallet.id), received, 0])

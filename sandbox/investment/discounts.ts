@@ -18,7 +18,7 @@ const gifts = new Map<string, string | { title: string; value: number; months: n
   Object.entries(seed.gift_codes),
 )
 
-/** How much is managed free of charge, and what brings more of it. */
+/** Discounts, gift cards and invitations. */
 export const discounts: Routes = {
   'A GET /api/v1/auth/discounts/total': ({ world, person }) => total(world, person),
   'A GET /api/v1/auth/discounts/total/client/{hostId}': (call) =>

@@ -7,7 +7,7 @@ import { beneficiariesOf, healthOf } from './insurance-purchase.ts'
 const concluded = ({ insurance }: SignedCall['person']) =>
   insurance?.signed_at ? insurance : refuse(422, 'Životné poistenie ešte nemáte.')
 
-/** Nothing changes before the code that is sent here has come back. */
+/** Sends a code. The change happens when the client confirms it. */
 function wish(takes: string, change: (body: any, insurance: HeldInsurance) => Partial<HeldInsurance>) {
   return {
     takes,
@@ -22,7 +22,7 @@ function wish(takes: string, change: (body: any, insurance: HeldInsurance) => Pa
 const underWay = ({ person }: SignedCall) => changeUnderWay(person, 'insurance') ?? refuse(404, 'Žiadosť sa nenašla.')
 const sizes = 's m l xl'.split(' ')
 
-/** What a client changes in the insurance that runs. */
+/** Changes of an existing insurance. */
 export const insuranceChanges: Routes = {
   'A POST /api/v1/auth/insurance/change/coverage': wish('package_key amount questionnaire', (body, insurance) => {
     const wanted = { package_key: body.package_key, amount: Number(body.amount) }

@@ -8,14 +8,14 @@ import { collectionAccount } from './deposits.ts'
 import { insuranceOf } from './insurance.ts'
 import { visiblePerson } from './sharing.ts'
 
-/** The insurance that runs, and whose it is. */
+/** Returns the signed insurance of the client, or of the host whose accounts the client is looking at. */
 function concluded(call: SignedCall, owner = visiblePerson(call, call.query.get('client_id'))) {
   const { insurance } = owner
   if (!insurance?.signed_at || !insurance.account) return refuse(404, 'Poistenie sa nenašlo.')
   return { owner, insurance, account: insurance.account }
 }
 
-/** Premiums are due on the 15th of a quarter's first month. */
+/** Premiums are due on the 15th of the first month in each quarter. */
 function nextPremium(call: SignedCall) {
   const { insurance } = concluded(call)
   const today = dayOf(now(call.world))
@@ -28,7 +28,7 @@ function nextPremium(call: SignedCall) {
   return { amount: insurance.cancelling ? 0 : price.quarterly.total, dates }
 }
 
-/** What an insurance that runs costs next, how it is paid, and its end. */
+/** The next premium of an existing insurance, its payment, and the cancellation. */
 export const premiums: Routes = {
   'A GET /api/v1/auth/insurance/payment-period/next': (call) => {
     const { amount, dates } = nextPremium(call)

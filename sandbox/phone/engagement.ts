@@ -9,7 +9,7 @@ const result = (value: unknown) => () => ({ result: value })
 
 let configured = false
 
-/** A push that comes before the app has set its listener waits for it. */
+/** Pushes that arrived before the app added its listener. */
 const waiting = { pushOpened: [] as unknown[], pushReceived: [] as unknown[] }
 const heard = { pushOpened: false, pushReceived: false }
 type PushEvent = keyof typeof heard

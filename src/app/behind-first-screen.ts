@@ -18,16 +18,16 @@ import { loadChat, loadLogCollector } from './outside-scripts'
 import { syncTranslations } from './server-texts'
 import { followStatusBar } from './status-bar'
 
-/** What a client's screens need from the servers; until it has come they show what the phone remembers. */
+/** Loads what the client's screens need. Until it has loaded, they show the data stored on the phone. */
 export function loadSession() {
   if (!useUserStore().isAuthed) return
   void queryClient.prefetchQuery(clientQuery)
   void useAccountsStore()
     .ready()
-    .catch(() => undefined) // the home screen says so
+    .catch(() => undefined) // the home screen shows the error
 }
 
-/** Without the client's record there is no name, and no currency beside amounts: every screen asks until it is there. */
+/** Every new screen tries to load the client's record if it is missing, because it has the name and the currency. */
 function followClient(router: Router) {
   router.afterEach(() => {
     const { isAuthed, authedViaPinOrBio, clientInfo } = useUserStore()
@@ -35,7 +35,7 @@ function followClient(router: Router) {
   })
 }
 
-/** For a photo that can't be had stands a drawn scene, unless it has words of its own, as a QR code. */
+/** Replaces photos that fail to load by a drawing. Pictures with an `alt` text, such as a QR code, are not replaced. */
 function replaceLostPhotos() {
   const replace = ({ target }: Event) => {
     if (target instanceof HTMLImageElement && !target.alt && target.src.startsWith('http')) target.src = noPhoto
@@ -43,7 +43,10 @@ function replaceLostPhotos() {
   addEventListener('error', replace, true)
 }
 
-/** The second half of the start: what the first screen can do without, servers before all. Its code comes behind, too. */
+/**
+ * The second part of the start: everything that the first screen doesn't need, such as requests to servers. Its code
+ * also loads after the first screen.
+ */
 export async function goOn(router: Router) {
   const user = useUserStore()
   replaceLostPhotos()
@@ -55,7 +58,7 @@ export async function goOn(router: Router) {
   void useNotificationsStore().init()
   void useBookmarksStore().init()
   const { initContent } = useContentStore()
-  if (router.currentRoute.value.name !== 'Content') void initContent() // else it is on its way
+  if (router.currentRoute.value.name !== 'Content') void initContent() // otherwise the screen loads it itself
   watch(language, initContent)
   loadLogCollector()
   setTimeout(() => PoolPendingRequest.setPoolInterval(), 3000)

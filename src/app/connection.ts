@@ -3,24 +3,24 @@ import { ref } from 'vue'
 import { logFailure } from '../core/log'
 import { hideWhile } from '../core/visible'
 
-const PATIENCE = 3000
+const OFFLINE_DELAY = 3000
 
-/** The offline screen covers the page, which stays as it is. */
+/** True while the offline screen covers the page. The page itself does not change. */
 export const isOffline = ref(false)
 hideWhile(() => isOffline.value)
 let pendingSwitch: ReturnType<typeof setTimeout> | undefined
-/** Nothing has been loaded yet: only the screen's button leads on. */
-let beganOffline = false
+/** The app was started offline and has loaded nothing, so only the button of the offline screen closes it. */
+let startedOffline = false
 
-export const leaveOffline = () => void (isOffline.value = beganOffline = false)
+export const leaveOffline = () => void (isOffline.value = startedOffline = false)
 
-/** A lost connection may come back within three seconds; then the offline screen takes over until it does. */
+/** Shows the offline screen when the connection has been lost for three seconds, until it is back. */
 export async function detectNetworkConnection() {
   void Network.addListener('networkStatusChange', ({ connected }) => {
     clearTimeout(pendingSwitch)
-    if (connected && isOffline.value && !beganOffline) leaveOffline()
+    if (connected && isOffline.value && !startedOffline) leaveOffline()
     if (connected || isOffline.value) return
-    pendingSwitch = setTimeout(() => (isOffline.value = true), PATIENCE)
+    pendingSwitch = setTimeout(() => (isOffline.value = true), OFFLINE_DELAY)
   }).catch(logFailure)
-  isOffline.value = beganOffline = !(await Network.getStatus()).connected
+  isOffline.value = startedOffline = !(await Network.getStatus()).connected
 }

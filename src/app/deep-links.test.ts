@@ -11,6 +11,6 @@ test.each([
   ['/invite/ABC', { name: 'OnboardingSlider', query: { deepOnboarding: `${site}/invite/ABC` } }],
   ['/blog/author/agent', undefined],
   ['/about', undefined],
-])('%s invites to the right screen', (address, screen) => {
+])('%s opens the right screen if it is an invitation', (address, screen) => {
   expect(invitedTo(site + address)).toEqual(screen)
 })

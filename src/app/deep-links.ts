@@ -16,7 +16,7 @@ const ONBOARDING_PRODUCTS = [
   'smart-deposit',
 ]
 
-/** An invitation begins an onboarding, some with a product. */
+/** The screen for an invitation, which starts an onboarding. Some invitations name a product. */
 export function invitedTo(url: string): To | undefined {
   const deepOnboarding = url.split('?')[0]!
   if (!/affiliate|agent|invite/.test(deepOnboarding) || deepOnboarding.includes('/blog/')) return

@@ -1,8 +1,8 @@
 import { giveFocus } from '../ui/focus'
 
 /**
- * An iPhone gives a tapped button no focus, other phones do. With it, the focus can return to the button when a sheet
- * closes or when something that was sent is refused.
+ * Gives a tapped button the focus, which an iPhone does not do itself. So the focus can return to the button when a
+ * sheet closes or a request fails.
  */
 export function focusTappedButtons() {
   const focusTapped = ({ target }: MouseEvent) => {

@@ -3,7 +3,9 @@ import type { Router } from 'vue-router'
 import { isPhone } from '../core/device'
 import { previousPath } from '../core/way-back'
 
-/** Android's button goes one step back. A second press in a row leaves the app, and so does one on its first screen. */
+/**
+ * Android's back button goes back one screen. A second press in a row closes the app, as does one on the first screen.
+ */
 export function followHardwareBack(router: Router) {
   if (!isPhone()) return
   let isPressed = false
@@ -13,8 +15,8 @@ export function followHardwareBack(router: Router) {
     isPressed = false
   })
 
-  void App.addListener('backButton', () => {}) // or the shell goes back by itself
-  // The toolkit closes an open sheet first, a flow's own header answers next, and then we are asked.
+  void App.addListener('backButton', () => {}) // without a listener, the shell itself goes back
+  // This has the lowest priority: first the toolkit closes an open sheet, then a screen with its own header handles it.
   document.addEventListener('ionBackButton', (event) => {
     ;(event as CustomEvent).detail.register(-1, () => {
       if (isPressed || hasReturned || !previousPath()) return App.exitApp()

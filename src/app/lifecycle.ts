@@ -8,10 +8,10 @@ import { isPinAsked } from '../session/lock'
 import { PoolPendingRequest } from '../session/poll'
 import { useUserStore } from '../session/user'
 
-/** After a minute away the app is locked. */
+/** After a minute in the background, the app is locked. */
 const LONG_ABSENCE = 60_000
 
-/** The first clock can be set back, the second one may stop while the phone sleeps. */
+/** Two clocks, because the user can change the first one, and the second one may stop while the phone sleeps. */
 const clocks = () => [Date.now(), performance.now()]
 
 export function followLifecycle(router: Router) {
@@ -28,7 +28,7 @@ export function followLifecycle(router: Router) {
 
   const isInFront = ref(true)
   hideWhile(() => !isInFront.value)
-  /** In the system's list of apps, a client's screen is blurred. */
+  /** Blurs a client's screen in the phone's list of open apps. */
   function blur(on: boolean) {
     document.body.classList.toggle('blur-active', on)
     document.body.classList.toggle('blur-inactive', !on)
@@ -54,7 +54,7 @@ export function followLifecycle(router: Router) {
     left = clocks()
     leave()
   })
-  // The two shells tell of a return in different orders.
+  // Android and iOS send these two events in different orders.
   document.addEventListener('resume', comeBack)
   void App.addListener('appStateChange', ({ isActive }) => {
     if (!isActive) return leave()
@@ -62,7 +62,7 @@ export function followLifecycle(router: Router) {
     if (isPinAsked(current())) WEmitter.eventBus.emit('openBiometryPrompt')
   }).catch(logFailure)
 
-  // Android opens a tapped push or link before it tells of the return.
+  // Android opens a tapped push or link before it sends these events.
   router.beforeEach(() => {
     if (left && wasLong()) user.lock()
   })

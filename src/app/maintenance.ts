@@ -3,21 +3,21 @@ import type { Router } from 'vue-router'
 import { http, type HttpFailure } from '../core/http'
 import { settings } from '../core/settings'
 
-/** The investment service answers 503 while it is under maintenance. */
+/** During maintenance, the investment service responds with the status 503. */
 const isMaintenance = (response?: AxiosResponse) =>
   response?.status === 503 && response.config.baseURL !== settings.pfmBaseUrl
 
 export function followMaintenance(router: Router) {
-  let calm: ReturnType<typeof setTimeout> | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
   const answered = (response: AxiosResponse) => {
-    if (response.config.baseURL !== settings.pfmBaseUrl) clearTimeout(calm) // it is back
+    if (response.config.baseURL !== settings.pfmBaseUrl) clearTimeout(timer) // the service works again
     return response
   }
   http.interceptors.response.use(answered, (failure: HttpFailure) => {
     if (isMaintenance(failure.response)) {
-      clearTimeout(calm)
+      clearTimeout(timer)
       const serverResponse = failure.response!.data?.error ?? failure.message
-      calm = setTimeout(() => router.push({ name: 'Maintenance', query: { serverResponse } }), 1000)
+      timer = setTimeout(() => router.push({ name: 'Maintenance', query: { serverResponse } }), 1000)
     }
     return Promise.reject(failure)
   })

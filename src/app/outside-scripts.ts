@@ -15,7 +15,7 @@ declare global {
 
 let chatIsThere = () => {}
 const chat = new Promise<void>((resolve) => (chatIsThere = resolve))
-// Nobody else goes on with the discussion. An expired session ends before the widget is there.
+// The next user must not see the discussion. An expired session may end before the widget has loaded, so wait for it.
 onSignOut(() => void chat.then(endDiscussion))
 
 export function loadChat() {

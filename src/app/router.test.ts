@@ -5,7 +5,7 @@ import { guardLockedScreens } from '../session/lock'
 import { useUserStore } from '../session/user'
 import { makeRouter } from './router'
 
-test('while the app is locked, every screen leads to the PIN but those that hold nothing of a client', async () => {
+test('while the app is locked, only screens without client data open without the PIN', async () => {
   setActivePinia(createPinia())
   useUserStore().$patch({ JWT: 'a', userPin: '1111' })
   const router = makeRouter(true)
@@ -13,7 +13,7 @@ test('while the app is locked, every screen leads to the PIN but those that hold
   const opened: unknown[] = []
   router.beforeEach(({ name }) => {
     opened.push(name)
-    return false // it need not be loaded
+    return false // so that the screen is not loaded
   })
   for (const { path } of router.getRoutes()) await router.push(path)
 

@@ -4,7 +4,7 @@ import { forgetWayBack, guardWayBack } from '../core/way-back'
 import { onSignOut } from '../session/sign-out'
 import MaintenanceScreen from './MaintenanceScreen.vue'
 
-/** Every feature names its screens in its routes.ts. */
+/** Every feature lists its screens in its routes.ts. */
 const tables = import.meta.glob<ScreenRoute[]>('../features/**/routes.ts', { eager: true, import: 'default' })
 const screens = Object.values(tables).flat()
 
@@ -21,10 +21,10 @@ export function makeRouter(hasPin: boolean) {
       component: MaintenanceScreen,
       meta: { opensTo: 'everyone', ownHeader: true, hideMenu: true },
     },
-    { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that is no more
+    { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that no longer exists
   ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
   guardWayBack(router)
-  onSignOut(() => forgetWayBack(router)) // addresses tell of the client, too
+  onSignOut(() => forgetWayBack(router)) // the addresses in the history also contain client data
   return router
 }

@@ -1,6 +1,6 @@
 /**
- * Whose screens can be opened by name: a mistyped one does not compile. A new screen is known at once, a new routes.ts gets
- * its line here. These are types alone; the router finds the tables by itself.
+ * The names of all screens, so that a mistyped name does not compile. A new routes.ts needs a line here, a new screen
+ * in it does not. These are only types: the router finds the files itself.
  */
 export type Table =
   | typeof import('../features/accounts/routes').default

@@ -5,24 +5,24 @@ function lookAt(x: number, y: number) {
 }
 
 /**
- * The second tap of an impatient thumb was meant for what the first one touched. It does nothing when that has gone from
- * there, or says something else by now: "Upraviť" must not become "Uložiť". What stays, as the keys of a keypad, can be
- * tapped as fast as one likes, and so can what stands beside it.
+ * Ignores an accidental second tap if the first one has removed or changed the button under the finger: a double tap on
+ * "Upraviť" must not also press "Uložiť". Buttons that have not changed, such as the keys of a keypad, can be tapped
+ * quickly, and so can the buttons next to them.
  */
 export function ignoreSecondTaps() {
   let last = { x: 0, y: 0, time: -Infinity, ...lookAt(0, 0) }
 
   const remember = ({ clientX: x, clientY: y, timeStamp: time, detail }: MouseEvent) => {
-    if (detail) last = { x, y, time, ...lookAt(x, y) } // keys and screen readers touch no place
+    if (detail) last = { x, y, time, ...lookAt(x, y) } // keyboards and screen readers have no position
   }
-  const judge = (event: TouchEvent) => {
+  const check = (event: TouchEvent) => {
     const { clientX, clientY } = event.changedTouches[0]!
     if (event.timeStamp - last.time >= 400 || Math.hypot(clientX - last.x, clientY - last.y) > 40) return
     const { control, text } = lookAt(last.x, last.y)
     if (control === last.control && text === last.text) return
     event.preventDefault() // no click follows, and no field gets the focus
-    last.time = event.timeStamp // a third tap means the same
+    last.time = event.timeStamp // so that a third tap is ignored, too
   }
-  window.addEventListener('click', remember, true) // only a tap makes one, a swipe doesn't
-  window.addEventListener('touchend', judge, { capture: true, passive: false })
+  window.addEventListener('click', remember, true) // a swipe causes no click
+  window.addEventListener('touchend', check, { capture: true, passive: false })
 }

@@ -5,7 +5,7 @@ import { logFailure } from '../core/log'
 import { type Overlay, overlayTexts } from '../core/texts'
 
 const translationsApi = {
-  /** Neither token nor language: the answer is the same for everybody. */
+  /** Sent without token and language, because the response is the same for all users. */
   getTranslations: () =>
     wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
 }
@@ -13,9 +13,9 @@ const translationsApi = {
 const countedWords = ['cardinal_remains', 'cardinal_days', 'cardinal_months', 'cardinal_years']
 
 /** Keys come as "KEY.APP.<catalog key>". Only real texts may replace the built-in ones. */
-export function _formatTranslationData(answer: Record<string, Record<string, unknown>>): Overlay {
+export function _formatTranslationData(response: Record<string, Record<string, unknown>>): Overlay {
   const isText = ([, text]: [string, unknown]) => typeof text === 'string' && text !== ''
-  const entries = Object.entries(answer)
+  const entries = Object.entries(response)
     .map(([name, texts]) => [name.replace('KEY.APP.', ''), texts] as const)
     .filter(([key]) => !countedWords.includes(key))
   return Object.fromEntries(
@@ -23,12 +23,14 @@ export function _formatTranslationData(answer: Record<string, Record<string, unk
   ) as Overlay
 }
 
-/** What the server changed stands from the first screen on: the phone remembers it. */
+/** Uses the server's texts that are stored on the phone, from the first screen on. */
 export async function recallTranslations() {
   overlayTexts((await preferences.get('serverTexts')) ?? {})
 }
 
-/** What the server has changed since comes with the next screen: no text changes while it is being read. */
+/**
+ * Loads the server's texts. They are shown from the next screen on, so that no text changes while the user reads it.
+ */
 export async function syncTranslations(router: Router) {
   try {
     const texts = _formatTranslationData(await translationsApi.getTranslations())

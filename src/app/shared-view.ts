@@ -6,22 +6,24 @@ import { t } from '../core/texts'
 import { useUserStore } from '../session/user'
 import { presentToast } from '../ui/notes/toast'
 
-/** Somebody else's accounts are shown only on the screens made for it; every other screen ends the view. */
+/**
+ * Shows a host's accounts only on screens with `sharedView`. Every other screen shows the client's own accounts again.
+ */
 export function setupAllowedImpersonatedRoutes(router: Router) {
-  let newest: RouteLocationNormalized
+  let latest: RouteLocationNormalized
   router.beforeEach(async (to) => {
-    newest = to
+    latest = to
     if (!to.meta.sharedView) useUserStore().nullImpersonatedUser()
-    // A way back or a link may name an account of whoever was viewed before.
+    // A step back or a link may lead to an account of the person whose accounts were shown before.
     const number = to.params.number ?? to.query.accountNumber
     if (!number) return true
     const { useAccountsStore } = await import('../features/accounts')
     if (await useAccountsStore().holds(String(number))) return true
-    return newest !== to || { name: 'AccountsDashboard' } // one may have gone elsewhere meanwhile
+    return latest !== to || { name: 'AccountsDashboard' } // the client may have opened another screen meanwhile
   })
 }
 
-/** A host may end the share while it is looked at: the service refuses, and the list of hosts no longer names them. */
+/** Ends the view if the host has stopped sharing: the server refuses requests, and the list of hosts lacks this one. */
 export function leaveEndedView(router: Router) {
   const user = useUserStore()
   async function check() {

@@ -19,20 +19,20 @@ beforeEach(() => {
   useUserStore().$patch({ JWT: 'old', userPin: '1111' })
 })
 
-test('a new token becomes the held one', async () => {
+test('the new token replaces the old one', async () => {
   backEnd.reset({ refresh: { response: { token: 'new' } } })
   expect(await refresh()).toBe('Bearer new')
   expect([useUserStore().JWT, await secureStore.get('JWT')]).toEqual(['new', 'new'])
 })
 
 test.each([
-  ['refused', 401, true],
-  ['answered with a failure', 500, true],
-  ['answered without a token', { response: {} }, true],
-  ['answered with something else', 'Hello', true],
-  ['not answered in time', new Error('timeout of 5000ms exceeded'), false],
-  ['not answered at all', new Error('Whatever the platform says'), false],
-])('a refresh that is %s', async (_, answer, endsTheSession) => {
+  ['the status 401 ends the session', 401, true],
+  ['the status 500 ends the session', 500, true],
+  ['a response without a token ends the session', { response: {} }, true],
+  ['an unknown response ends the session', 'Hello', true],
+  ['a timeout does not end the session', new Error('timeout of 5000ms exceeded'), false],
+  ['a lost response does not end the session', new Error('Any message'), false],
+])('at a refresh, %s', async (_, answer, endsTheSession) => {
   backEnd.reset({ refresh: answer })
   await expect(refresh()).rejects.toBeDefined()
   expect([useUserStore().JWT, useUserStore().userPin]).toEqual(endsTheSession ? ['', ''] : ['old', '1111'])
@@ -41,9 +41,9 @@ test.each([
 
 test.each([
   ['signed out', '', { response: { token: 'new' } }],
-  ['signed out and is then refused', '', 401],
-  ['handed the phone to somebody else', "another client's", 401],
-])('a client who has meanwhile %s', async (_, tokenThen, answer) => {
+  ['signed out, also if the server refuses it', '', 401],
+  ['handed the phone to another client', "another client's", 401],
+])('a refresh changes nothing if the client has meanwhile %s', async (_, tokenThen, answer) => {
   const user = useUserStore()
   const meanwhile = async () => {
     await user.logout()
@@ -56,7 +56,7 @@ test.each([
   expect(replace).not.toHaveBeenCalled()
 })
 
-test('where nobody is signed in any more, nobody is told that there is no token', async () => {
+test('a refresh after the sign-out is cancelled and shows no error', async () => {
   useUserStore().JWT = ''
   await expect(refresh()).rejects.toSatisfy(isCancel)
   expect(replace).not.toHaveBeenCalled()

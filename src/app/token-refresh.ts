@@ -9,28 +9,28 @@ import { ExponeaTracking } from '../core/tracking'
 import { forgetWayBack } from '../core/way-back'
 import { useUserStore } from '../session/user'
 
-/** Whether a failed refresh ends the session: not when the server was never reached, or the client has signed out. */
+/** True if a failed refresh ends the session. False if there was no response, or if the client has signed out. */
 const evaluateErrorMessage = (failure: unknown) => !(isAxiosError(failure) && !failure.response?.status)
 
-/** Gets a new session token for the held one. Resolves with the new value of the header "Authorization". */
+/** Replaces the session token by a new one. Resolves with the new value of the header "Authorization". */
 export async function fnRefreshToken(router: Router) {
   const user = useUserStore()
   const token = user.JWT
   void wLogger.info('token refresh - START')
   try {
-    if (!token) throw new CanceledError('No token') // asked by a screen that a sign-out leaves behind
+    if (!token) throw new CanceledError('No token') // a request from before the sign-out
     void wLogger.info('token refresh - has token')
-    const reply = await wHttp.post<{ response: { token: string } }>('/api/v1/auth/refresh', undefined, {
+    const body = await wHttp.post<{ response: { token: string } }>('/api/v1/auth/refresh', undefined, {
       baseURL: settings.API_HOST,
       headers: { Authorization: `Bearer ${token}` },
       skipAuthRefresh: true,
     })
     void wLogger.info('token refresh - SUCCESSFULL call to /auth/refresh')
-    const fresh = reply.response.token
-    if (!fresh) throw new Error('The answer holds no token.')
-    void user.retrievedJWT(fresh)
+    const newToken = body.response.token
+    if (!newToken) throw new Error('The response contains no token.')
+    void user.retrievedJWT(newToken)
     void wLogger.info('token refresh - SUCCESSFULL user/retrievedJWT store commit')
-    return `Bearer ${fresh}`
+    return `Bearer ${newToken}`
   } catch (failure) {
     void wLogger.error('token refresh - FAILED call to /auth/refresh')
     if (evaluateErrorMessage(failure)) await signOutAutomatically(router)
@@ -40,7 +40,7 @@ export async function fnRefreshToken(router: Router) {
   }
 }
 
-/** Whatever fails on the way, the client ends on the content screen. */
+/** Runs every step, even if one fails. At the end, the content screen is open. */
 async function signOutAutomatically(router: Router) {
   const steps = [
     () => useUserStore().logout(),
@@ -49,7 +49,7 @@ async function signOutAutomatically(router: Router) {
     async () => (await import('../features/notifications')).Notifications.deleteAllNotifications(),
     () => wLogger.error('final logout'),
     () => router.replace({ name: 'Content' }),
-    () => forgetWayBack(router), // a tap in the meantime has led to the sign-in
+    () => forgetWayBack(router), // the client may have opened the sign-in meanwhile
   ]
   for (const step of steps) {
     try {

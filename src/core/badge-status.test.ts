@@ -11,7 +11,7 @@ const store = (key: 'newNotificationIds' | 'seenNotificationIds', ...ids: string
   )
 afterEach(() => localStorage.clear())
 
-it('counts what is new and unseen', async () => {
+it('counts the new items that the client has not seen', async () => {
   expect(await BadgeStatus.get('Notification')).toBe('')
   await store('newNotificationIds', '1', '2', 'a_b')
   await store('seenNotificationIds', '2')
@@ -21,7 +21,7 @@ it('counts what is new and unseen', async () => {
   expect(await BadgeStatus.get('Notification')).toBe('')
 })
 
-it('remembers a new item as seen once, and tells of every mark', async () => {
+it('stores a seen item once, but sends an event each time', async () => {
   const hidden = vi.fn()
   WEmitter.eventBus.on('hideNewTag', hidden)
   await store('newNotificationIds', '7')

@@ -1,26 +1,26 @@
 import { WEmitter } from './bus'
 import { preferences } from './device'
 
-/** What comes in new and is then seen. */
+/** Kinds of items that are marked as new until the client has seen them. */
 type Kind = 'Blog' | 'Podcast' | 'Notification'
 
-/** An item is kept by its tag: "notification_7". */
+/** Each item is stored as a tag: "notification_7". */
 const tags = async (list: 'new' | 'seen', kind: Kind) => (await preferences.get(`${list}${kind}Ids`)) ?? []
 
 const kindOf = (type: string) => (type[0]!.toUpperCase() + type.slice(1)) as Kind
 
-/** Knows which items are new, and which of them were seen. */
+/** Stores which items are new, and which of them the client has seen. */
 export const BadgeStatus = {
-  /** The tags of all that are new and unseen. */
+  /** The tags of the new items that the client has not seen. */
   async unseen(kind: Kind) {
     const seen = new Set(await tags('seen', kind))
     return (await tags('new', kind)).filter((tag) => !seen.has(tag))
   },
 
-  /** How many are new and unseen; nothing instead of 0. */
+  /** The number of unseen items, or an empty text instead of 0. */
   get: async (kind: Kind) => (await BadgeStatus.unseen(kind)).length || '',
 
-  /** Several items are marked one after another: each call adds to what the one before has stored. */
+  /** To mark several items, wait for each call: it adds to the list that the call before has stored. */
   async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
     const kind = kindOf(type)
     const tag = `${type.toLowerCase()}_${id}`

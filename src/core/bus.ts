@@ -1,10 +1,10 @@
-import { onUnmounted } from 'vue'
+import { onScopeDispose } from 'vue'
 
-/** What screens, frame and header tell each other and no store holds: every event with what it carries. */
+/** Events between screens, frame and header, with their payloads. */
 export interface Events {
   deleteAllNotifications: void
   deleteSplit: void
-  /** The financial analysis steps out of what it shows in detail, or leaves itself. */
+  /** Closes the open category of the financial analysis, or the screen if no category is open. */
   goBack: void
   handleLogout: void
   /** The tag of an item that was seen: "notification_7". */
@@ -17,6 +17,8 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
+  /** The user sees the open screen again, after the PIN or a lost connection: it loads its data again. */
+  refreshScreen: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
 type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]
@@ -28,7 +30,7 @@ class Bus {
     this.handlers.set(event, [...(this.handlers.get(event) ?? []), handler])
   }
 
-  /** Removes the handler once; without a handler, all of that event. */
+  /** Removes one handler, or all handlers of the event if none is given. */
   off<Event extends keyof Events>(event: Event, handler?: Handler<Event>) {
     const left = [...(handler ? (this.handlers.get(event) ?? []) : [])]
     if (handler && left.includes(handler)) left.splice(left.indexOf(handler), 1)
@@ -45,5 +47,5 @@ export const WEmitter = { eventBus: new Bus() }
 /** For a component's setup: runs the handler at each event until the component is unmounted. */
 export function onEvent<Event extends keyof Events>(event: Event, handler: Handler<Event>) {
   WEmitter.eventBus.on(event, handler)
-  onUnmounted(() => WEmitter.eventBus.off(event, handler))
+  onScopeDispose(() => WEmitter.eventBus.off(event, handler))
 }

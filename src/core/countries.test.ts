@@ -26,7 +26,7 @@ test.each([
   expect(titles.join(', ')).toContain(run)
 })
 
-test('each phone prefix stands once, with the country that people mean by it', async () => {
+test('each phone prefix appears once, with its best-known country', async () => {
   const prefixes = phonePrefixes(await getCountryDetails())
   expect(new Set(prefixes.map(({ title }) => title)).size).toBe(prefixes.length)
   const country = (title: string) => prefixes.find((prefix) => prefix.title === title)?.value

@@ -4,7 +4,7 @@ import { languages } from './languages'
 import { logFailure } from './log'
 import { type Language, language } from './texts'
 
-/** A country to choose: its name in the app's language, its ISO code, the number after the plus sign of its phones. */
+/** A country to choose: its name in the app's language, its ISO code, and its phone prefix without the plus sign. */
 export interface CountryOption {
   title: string
   value: string
@@ -22,10 +22,10 @@ const nameFiles: Record<Language, () => Promise<{ default: CountryName[] }>> = {
   ro: () => import('../locales/country-names/ro.json'),
 }
 
-/** Where somebody probably lives who reads the app in this language. */
+/** The country where a user of the current language probably lives. */
 export const countryOfLanguage = (): string => languages[language()].country
 
-/** The countries that lead every list. */
+/** The countries at the top of every list. */
 export const europeanCountriesArray = [
   'AT',
   'BE',
@@ -61,7 +61,7 @@ export const europeanCountriesArray = [
   'UA',
 ]
 
-/** Every country by name. Slovak order in every language: "ch" comes after "h". */
+/** All countries, sorted by name. Uses the Slovak order for every language: "ch" comes after "h". */
 export async function getCountryDetails(): Promise<CountryOption[]> {
   const { default: named } = await nameFiles[language()]()
   const names = new Map(named.map(({ alpha2, name }) => [alpha2.toUpperCase(), name]))
@@ -73,7 +73,7 @@ export async function getCountryDetails(): Promise<CountryOption[]> {
   return options.sort((a, b) => a.title.localeCompare(b.title, 'sk'))
 }
 
-/** For a screen: none at first, then every country in the language of the moment. */
+/** All countries, in the current language of the app. Empty until they have loaded. */
 export function useCountries() {
   const countries = shallowRef<CountryOption[]>([])
   const load = (code: Language) =>
@@ -89,7 +89,9 @@ export function sortedCountriesByEuThenName(countries: CountryOption[]) {
   return [...countries.filter(isEuropean), ...countries.filter((country) => !isEuropean(country))]
 }
 
-/** Whom a prefix stands for that many countries share; other shared ones go to the first country of the list. */
+/**
+ * The country to show for a prefix that several countries share. For others, the first country of the list is shown.
+ */
 const prefixOwners: Record<number, string> = { 1: 'US', 7: 'RU', 672: 'HM' }
 
 /** One option for each phone prefix, with a country as its value. */

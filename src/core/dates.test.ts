@@ -13,7 +13,7 @@ afterEach(() => {
 describe('a local day', () => {
   it.each([
     ['a day', '2026-03-29'],
-    ['as people write it', '29.03.2026'],
+    ['a typed day', '29.03.2026'],
     ['a time with its zone', '2026-03-28T23:30:00Z'],
     ['a time without a zone', '2026-03-29 23:59:59'],
     ['a date', new Date(2026, 2, 29, 12)],
@@ -30,20 +30,20 @@ describe('a local day', () => {
   it.each([
     ['2026-01-31', 1, 'month', '2026-02-28'],
     ['2028-02-29', -1, 'year', '2027-02-28'],
-    ['2026-03-28', 1, 'day', '2026-03-29'], // the next day lacks an hour
-    ['2026-10-25', 1, 'day', '2026-10-26'], // this one has one too many
+    ['2026-03-28', 1, 'day', '2026-03-29'], // the next day has only 23 hours
+    ['2026-10-25', 1, 'day', '2026-10-26'], // this day has 25 hours
     ['2026-10-26', -7, 'day', '2026-10-19'],
   ] as const)('%s and %i %s is %s', (day, count, unit, result) => {
     expect(localDay(day).add(count, unit).format()).toContain(`${result}T00:00:00`)
   })
 
-  it('is today without a value', () => {
+  it('is today if there is no value', () => {
     vi.useFakeTimers({ now: new Date(2026, 2, 29, 0, 0, 1) })
     for (const nothing of [undefined, null, '']) expect(localDay(nothing).format('DD.MM.YYYY')).toBe('29.03.2026')
   })
 })
 
-it('speaks the language of the app, also where it is drawn already', async () => {
+it('changes with the language of the app, also on an open screen', async () => {
   const month = computed(() => formatMonth('2026-05-01', "MMM 'YY"))
   expect(month.value).toBe("Máj '26")
   vi.useFakeTimers({ now: new Date(2026, 2, 29, 14, 30) })

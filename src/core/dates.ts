@@ -12,7 +12,9 @@ dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale('sk')
 
-/** Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day. */
+/**
+ * Makes `dayjs()` reactive: what was calculated with it is calculated again when the user comes back on another day.
+ */
 const today = ref('')
 dayjs.extend((_, { prototype }: { prototype: any }) => {
   const { parse } = prototype
@@ -23,10 +25,10 @@ dayjs.extend((_, { prototype }: { prototype: any }) => {
 })
 watch(isVisible, () => (today.value = new Date().toDateString()), { immediate: true })
 
-/** Dates in the app's language. Days and months are added by the calendar: 31 January and a month is 28 February. */
+/** Uses the app's language. Adding one month to 31 January gives 28 February. */
 export { dayjs }
 
-// Slovak is always there and English is built in; the others load when they are spoken.
+// Slovak and English are always loaded. The other languages load when the user chooses them.
 const locales: Record<Language, () => unknown> = {
   sk: () => {},
   en: () => {},
@@ -36,12 +38,15 @@ const locales: Record<Language, () => unknown> = {
   hr: async () => decline((await import('dayjs/locale/hr')).default),
   async ro() {
     const { default: ro } = await import('dayjs/locale/ro')
-    const small = (names?: string[]) => names?.map((name) => name.toLowerCase()) // dayjs begins them with a capital
+    const small = (names?: string[]) => names?.map((name) => name.toLowerCase()) // dayjs writes them with a capital letter
     Object.assign(ro, { months: small(ro.months), monthsShort: small(ro.monthsShort) })
     decline(ro)
   },
 }
-/** "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, the platform each. Nobody is told of the future. */
+/**
+ * "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, so the browser's forms are used. The app shows
+ * no times in the future this way.
+ */
 function decline({ name, relativeTime }: ILocale) {
   const words = new Intl.RelativeTimeFormat(name)
   const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const
@@ -53,14 +58,14 @@ function decline({ name, relativeTime }: ILocale) {
   const now = new Intl.RelativeTimeFormat(name, { numeric: 'auto' }).format(0, 'second')
   Object.assign(relativeTime, { past: '%s', future: '%s', s: now })
 }
-const spoken = shallowRef<Language>('sk')
-/** What is drawn with it changes with the language. */
-const inWords = (date: ConfigType) => dayjs(date).locale(spoken.value)
+const shownLanguage = shallowRef<Language>('sk')
+/** Reactive: a shown date changes with the language. */
+const inWords = (date: ConfigType) => dayjs(date).locale(shownLanguage.value)
 /** `setLanguage` calls it, so that dates change together with the texts. */
 export async function setDateLanguage(language: Language) {
   await locales[language]()
   dayjs.locale(language)
-  spoken.value = language
+  shownLanguage.value = language
 }
 
 /** Monday first. */
@@ -88,23 +93,25 @@ export const monthNames = [
   'December',
 ] as const satisfies TextKey[]
 
-/** The local day of a date, an ISO text or a "DD.MM.YYYY", at its midnight; today's when there is none. */
+/** The start of the local day, from a date, an ISO text or a text like "29.03.2026". Today if there is no value. */
 export const localDay = (value?: ConfigType) =>
   dayjs(value || undefined, /^\d\d\.\d\d\.\d{4}$/.test(String(value)) ? 'DD.MM.YYYY' : undefined).startOf('day')
 
-/** The local day as services write it: "2026-01-31" */
+/** The local day in the format of the servers: "2026-01-31" */
 export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 
 /** The heading of a day: "Piatok 2. január 2026" */
 export const formatDate = (day?: string) => (day ? formatMonth(day, 'dddd D. MMMM YYYY') : '')
 /** "pred 3 dňami", for a date or a text like "20260329" */
 export const formatRelativeDay = (date: ConfigType) => inWords(date).fromNow()
-/** "29. marca 2026": dayjs does not decline the month. */
+/** "29. marca 2026". dayjs would write "marec". */
 export const formatLongDay = (date: ConfigType) =>
-  new Intl.DateTimeFormat(spoken.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(localDay(date).toDate())
+  new Intl.DateTimeFormat(shownLanguage.value.replace('en', 'en-GB'), { dateStyle: 'long' }).format(
+    localDay(date).toDate(),
+  )
 /** "29. mar 2026 14:30", or nothing without a date. */
 export const formatShortDateTime = (date?: string) => (date ? inWords(date).format('lll') : '')
-/** A month that stands at the start: "Marec 2026", "Mar '26" */
+/** Formats a date, and makes the first letter a capital: "Marec 2026", "Mar '26" */
 export function formatMonth(date: ConfigType, format: string) {
   const text = inWords(date).format(format)
   return text.charAt(0).toUpperCase() + text.slice(1)

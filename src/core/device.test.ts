@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { forgetClientsRows, pageStorage, preferences } from './device'
+import { deleteClientValues, pageStorage, preferences } from './device'
 
 beforeEach(() => localStorage.clear())
 
@@ -9,7 +9,7 @@ test.each(['{broken', 'null', '17', '{"a":1}', ''])('a list stored as %s counts 
   expect(await preferences.get('newBlogIds')).toBe(null)
 })
 
-test('a value comes back as it was written; numbers and flags as their text, a text as it is', async () => {
+test('stored values keep their type, and texts are stored without quotes', async () => {
   await preferences.set('lastAuthed', 7)
   await preferences.set('QuickDepositDontShowAgain', true)
   await preferences.set('locale', 'sk')
@@ -21,23 +21,23 @@ test('a value comes back as it was written; numbers and flags as their text, a t
   expect(await preferences.get('cache_account_1')).toEqual({ number: '1' })
 })
 
-test('what is the client’s can be forgotten, and nothing else', async () => {
+test('only the values of the client are deleted', async () => {
   await preferences.set('cache_account_1', {})
   await preferences.set('OnboardingInProgress', {})
   await preferences.set('locale', 'sk')
   pageStorage.set('scrollPosition', 3)
   pageStorage.set('EW_OPENED', false)
-  await forgetClientsRows()
+  await deleteClientValues()
   expect(Object.keys(localStorage).sort()).toEqual(['CapacitorStorage.locale', 'EW_OPENED'])
 })
 
-test('a full store stops nobody', async () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+test('a full storage causes no error, only a log entry', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('QuotaExceededError')
   })
   await preferences.set('newBlogIds', [])
-  expect(told).toHaveBeenCalledWith('QuotaExceededError')
+  expect(logged).toHaveBeenCalledWith('QuotaExceededError')
   full.mockRestore()
-  told.mockRestore()
+  logged.mockRestore()
 })

@@ -1,24 +1,24 @@
 import { Capacitor } from '@capacitor/core'
 import { Preferences } from '@capacitor/preferences'
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
-import { clientsOf, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
+import { clientKeys, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
 
-/** True inside the native shell, false in a bare browser. */
+/** True in the native shell, false in a browser. */
 export const isPhone = () => Capacitor.isNativePlatform()
 export const platform = () => Capacitor.getPlatform() as 'ios' | 'android' | 'web'
 
-const tell = (failure: Error) => console.error(failure.message) // the log itself stands on this file
+const logError = (failure: Error) => console.error(failure.message) // log.ts imports this file
 
-/** What the app remembers on the device; never secrets. A store that is full or broken keeps nobody from going on. */
+/** Values stored on the device, never secrets. Errors of the storage are only logged: the app also works without it. */
 export const preferences = {
   get: async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
-    parse('preferences', key, (await Preferences.get({ key }).catch(tell))?.value),
+    parse('preferences', key, (await Preferences.get({ key }).catch(logError))?.value),
   set: <Key extends keyof Kept>(key: Key, value: Kept[Key]) =>
-    Preferences.set({ key, value: format(value) }).catch(tell),
-  remove: (key: keyof Kept) => Preferences.remove({ key }).catch(tell),
+    Preferences.set({ key, value: format(value) }).catch(logError),
+  remove: (key: keyof Kept) => Preferences.remove({ key }).catch(logError),
 }
 
-/** The page's own storage, for what must be there at once and what others read or write beside the app. */
+/** `localStorage`, for values that are needed at once or that other scripts read or write. */
 export const pageStorage = {
   get: <Key extends keyof PageStorage>(key: Key): PageStorage[Key] | null =>
     parse('localStorage', key, localStorage.getItem(key)),
@@ -26,21 +26,21 @@ export const pageStorage = {
   remove: (key: keyof PageStorage) => localStorage.removeItem(key),
 }
 
-/** Removes what is the client's, secrets apart. */
-export async function forgetClientsRows() {
-  clientsOf('localStorage', Object.keys(localStorage)).forEach((key) => localStorage.removeItem(key))
-  const keys = (await Preferences.keys().catch(tell))?.keys ?? []
-  await Promise.all(clientsOf('preferences', keys).map((key) => Preferences.remove({ key }).catch(tell)))
+/** Deletes all stored values of the client, except secrets. */
+export async function deleteClientValues() {
+  clientKeys('localStorage', Object.keys(localStorage)).forEach((key) => localStorage.removeItem(key))
+  const keys = (await Preferences.keys().catch(logError))?.keys ?? []
+  await Promise.all(clientKeys('preferences', keys).map((key) => Preferences.remove({ key }).catch(logError)))
 }
 
 type Secret = 'JWT' | 'userPin'
-const untilThePageEnds = new Map<Secret, string>()
+const browserSecrets = new Map<Secret, string>()
 
-/** The device's key store. A bare browser has none: there a secret lives as long as the page. */
+/** The secure storage of the phone. A browser has none: there, secrets are kept until the page closes. */
 export const secureStore = {
-  get: async (key: Secret) => (isPhone() ? SecureStorage.getItem(key) : (untilThePageEnds.get(key) ?? null)),
+  get: async (key: Secret) => (isPhone() ? SecureStorage.getItem(key) : (browserSecrets.get(key) ?? null)),
   set: async (key: Secret, value: string) =>
-    isPhone() ? SecureStorage.setItem(key, value) : void untilThePageEnds.set(key, value),
+    isPhone() ? SecureStorage.setItem(key, value) : void browserSecrets.set(key, value),
   remove: async (key: Secret) =>
-    isPhone() ? void (await SecureStorage.removeItem(key)) : void untilThePageEnds.delete(key),
+    isPhone() ? void (await SecureStorage.removeItem(key)) : void browserSecrets.delete(key),
 }

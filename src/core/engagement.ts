@@ -47,7 +47,7 @@ const contentOperations = [
 const failing = (names: string[], message: string) =>
   Object.fromEntries(names.map((name) => [name, () => Promise.reject(new Error(message))]))
 
-/** Outside the native shell every call fails. */
+/** Outside the native shell every operation fails. */
 const ExponeaPluginWeb = {
   ...failing(operations, 'Method not implemented for web.'),
   ...failing(contentOperations, 'Method not implemented.'),
@@ -62,7 +62,7 @@ interface WithEvents {
 }
 const plugin = registerPlugin<any>('ExponeaPlugin', { web: ExponeaPluginWeb })
 const native: Native = plugin
-const result = (reply: Promise<{ result: any }>) => reply.then((r) => r.result)
+const result = (response: Promise<{ result: any }>) => response.then((r) => r.result)
 
 const listeners: { opened?: Listener; received?: Listener } = {}
 const { addListener }: WithEvents = plugin
@@ -94,7 +94,7 @@ export const Exponea = {
   trackSessionEnd: (timestamp: number) => native.trackSessionEnd!({ timestamp }),
   fetchConsents: () => result(native.fetchConsents!()),
   fetchRecommendations: (options: Details) => result(native.fetchRecommendations!({ options })),
-  /** One listener for tapped and one for arrived pushes: a new one replaces the last. */
+  /** There is one listener for tapped pushes and one for received pushes. A new listener replaces the old one. */
   async setPushOpenedListener(listener: Listener) {
     listeners.opened = listener
     await native.onPushOpenedListenerSet!()
@@ -126,7 +126,7 @@ export const Exponea = {
     native.releaseInAppContentBlocksPlaceholder!({ callbackId }),
 }
 
-/** The app's own plugin: names the picture that Android shows beside a push. */
+/** The app's own plugin: returns the name of the icon that Android shows next to a push. */
 export const KelvoPlugin = registerPlugin<{ getPushIcon(): Promise<{ pushIcon: string }> }>('KelvoPlugin')
 
 export const EXPONEA_CONFIG = {

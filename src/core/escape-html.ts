@@ -1,3 +1,3 @@
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
-/** Text that came from outside, to stand in markup. Apart from `html.ts`, whose cleaner is large. */
+/** Makes text from outside safe to use in HTML. Not part of `html.ts`, which loads a large library. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!)

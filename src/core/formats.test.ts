@@ -52,11 +52,11 @@ test.each([
   ['1250.500', undefined],
   [12.345, 12.35],
   [Number.NaN, undefined],
-])('the amount "%s" reads %s', (text, amount) => {
+])('the typed amount "%s" is read as %s', (text, amount) => {
   expect(readAmount(text)).toBe(amount)
 })
 
-test('an amount without a currency takes that of the person on the screen', () => {
+test('an amount without a currency uses that of the person whose accounts are shown', () => {
   useOwnCurrency(() => 'CZK')
   expect(formatAmount(1000)).toBe('1 000 Kč')
 })

@@ -3,7 +3,7 @@ export interface CurrencyOption {
   value: string
   symbol: string
 }
-/** Nothing is chosen: `QvfDropdown` stays empty. */
+/** No currency is chosen: `QvfDropdown` stays empty. */
 export const noCurrency: CurrencyOption = { key: '', value: '', symbol: '' }
 /** The currencies of deposits and plans. */
 export const CURRENCY_OPTIONS = [
@@ -26,25 +26,25 @@ const suffixes = [
 ] as const
 
 let ownCurrency = (): string | undefined => undefined
-/** The session tells here the currency of the person whose money is on the screen. */
+/** Sets the default currency: that of the person whose accounts are shown. */
 export const useOwnCurrency = (source: () => string | undefined) => void (ownCurrency = source)
 
-/** Digits in groups of three. */
+/** Adds gaps between thousands: "1 234 567" */
 export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
-/** Half a cent goes up. Sums and differences of money are rounded before they are compared, shown or sent. */
+/** Rounds half a cent up. Round sums and differences of money before you compare, show or send them. */
 export const rounded = (value: number, decimals = 2) => {
-  // 1.005 would lose its half in a multiplication; toFixed, since a leftover of a sum prints as "5.5e-17"
+  // Not `value * 100`: 1.005 would become 100.49999999999999. `toFixed` prevents texts such as "5.5e-17".
   const shifted = Number(`${Math.abs(value).toFixed(10)}e${decimals}`)
   return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals
 }
 
-/** "1234567.5" from `from` on: "1,23M" */
+/** "1,23M" for 1234567.5. `from`: the smallest unit to use, such as a million. */
 function shortened(value: number, from: number) {
   const [suffix, size] = suffixes.findLast(([, size]) => size >= from && size <= Math.abs(value))!
   return `${String(rounded(value / size, 2)).replace('.', ',')}${suffix}`
 }
 
-/** At most two decimals. A text keeps the decimals that it has: "250.50" stays "250,50". */
+/** Shows at most two decimals. A text keeps its decimals: "250.50" becomes "250,50". */
 function withDecimals(amount: number | string) {
   const text =
     typeof amount === 'string' && /^-?\d+(\.\d\d?)?$/.test(amount) ? amount : String(rounded(Number(amount), 2))
@@ -52,15 +52,15 @@ function withDecimals(amount: number | string) {
   return grouped(whole!) + (decimals ? `,${decimals}` : '')
 }
 
-// Four functions write amounts:
+// Four functions format amounts:
 // - `formatAmount`: household money and the values of charts, in whole units unless the decimals matter.
 // - `formatCurrency`: the firm's accounts and the insurance, with a fixed number of decimals.
 // - `formatThousands`: plans and discounts. The screen adds the currency.
 // - `formatAmountForGraph`: the scale of a chart.
 
 /**
- * An amount for people: "1 235 €", from a million on "1,23M €" (`large`: from a billion on). `currency`: a code; the
- * empty text for none; left out, the client's own.
+ * "1 235 €", and from a million on "1,23M €" (with `large`, from a billion on). `currency` is a code, or an empty text
+ * for none. Without it, the client's currency is used.
  */
 export function formatAmount(
   amount: number | string | null | undefined,
@@ -76,18 +76,20 @@ export function formatAmount(
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
 }
 
-/** "1.250,50" is "1250,50", and "1.250" a thousand and more: no amount has three decimals. */
+/**
+ * Removes the separators of thousands: "1.250,50" becomes "1250,50". "1.250" is 1250, as no amount has three decimals.
+ */
 export const withoutThousands = (typed: string) =>
   typed.trim().replace(/^[1-9]\d{0,2}([\s.,]\d{3})+(?!\d)/, (whole) => whole.replace(/\D/g, ''))
 
-/** An amount as people write it: "1 000,50", "1.000,50", "1000.5". Undefined when it is none. */
+/** Reads a typed amount: "1 000,50", "1.000,50", "1000.5". Returns undefined if the text is not an amount. */
 export function readAmount(text: string | number): number | undefined {
   const typed = typeof text === 'number' ? text.toFixed(2) : withoutThousands(text)
   const plain = typed.replace(/\s/g, '').replace(',', '.')
   return /^\d+(\.\d{0,2})?$/.test(plain) ? Number(plain) : undefined
 }
 
-/** An amount beside an axis: "1,5k". */
+/** An amount next to an axis: "1,5k". */
 export function formatAmountForGraph(amount: number | string | null | undefined, keepDecimals = false) {
   const value = Number(amount)
   if (!value) return 0
@@ -105,7 +107,7 @@ export function formatCurrency(amount: number, currency = '', decimals = 2, noBr
   return `${grouped(whole!, gap)}${part ? `,${part}` : ''}${gap}${symbol}`
 }
 
-/** "1 234 567 ", with the blank at the end that a currency follows. */
+/** "1 234 567 ", with a space at the end for the currency that follows. */
 export function formatThousands(value: unknown) {
   const number = typeof value === 'number' ? value : Number.parseInt(String(value), 10) || 0
   const [whole, part] = String(number).split('.')

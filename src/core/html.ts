@@ -34,7 +34,8 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   frame.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-popups allow-presentation')
 })
 
-// A link to the app's own host would open any of its screens. The sandbox serves the firm's web site from the same host.
+// A link to the app's own host would open any of its screens. The sandbox serves the firm's web site from the same
+// host.
 purify.addHook('afterSanitizeAttributes', (node) => {
   if (!node.matches('a')) return
   const { hostname, href } = node as HTMLAnchorElement
@@ -42,19 +43,19 @@ purify.addHook('afterSanitizeAttributes', (node) => {
   if (hostname === location.hostname && !href.startsWith(site)) node.removeAttribute('href')
 })
 
-// What is wide scrolls by itself, for a keyboard, too. It can't be told later: older engines leave a tag in an `alt` as it
-// is, so that whoever changes cleaned markup may let a script out.
+// Wide tables and code scroll, and the keyboard needs a tab stop for that. Add it here and don't change the HTML
+// later: older browsers don't escape tags in an `alt`, so a script in it could run.
 purify.addHook('afterSanitizeAttributes', (node) => {
   if (node.matches('table, pre')) node.setAttribute('tabindex', '0')
 })
 
-/** No addresses, so that the rule for links does not judge them. */
+/** These attributes contain no addresses, so the rule for links does not apply to them. */
 const plain = ['target', 'width', 'height', 'colspan', 'rowspan', 'start', 'allowfullscreen', 'sandbox']
 
-/** Markup that may stand in the page: other tags fall away, their text stays; scripts go whole. */
+/** Makes HTML safe to show. Removes tags that are not allowed but keeps their text. Removes scripts completely. */
 export const cleanHtml = (html: string, kind: keyof typeof allowed) =>
   purify.sanitize(html, { ...allowed[kind], ALLOWED_URI_REGEXP: links, ADD_URI_SAFE_ATTR: plain })
 
-/** Markup for `v-html`: the catalog's bold words and links; everything else, `values` included, is plain text. */
+/** HTML for `v-html`: keeps the catalog's bold words and links. Everything else, also in `values`, is plain text. */
 export const tMarkup = (key: TextKey, values: (string | number)[] = []) =>
   cleanHtml(t(key, values.map(String).map(escapeHtml)), 'text')

@@ -10,8 +10,8 @@ interface Mock {
 }
 
 /**
- * Answers chosen calls from files while one works on a screen. Acts only while the web storage holds `httpMock`.
- * Keys name method and path; a path segment in parentheses stands for any one: 'GET /api/v1/auth/accounts/(number)'.
+ * For development: answers certain requests from files. Active only while `localStorage` contains `httpMock`.
+ * A key is a method and a path. A part in parentheses matches any value: 'GET /api/v1/auth/accounts/(number)'.
  */
 export const HttpMock = {
   mocks: new Map<string, Mock>(),

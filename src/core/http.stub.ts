@@ -2,8 +2,8 @@ import { AxiosError, type AxiosResponse } from 'axios'
 import { http } from './http'
 
 /**
- * A back end for unit tests. It answers by the last part of the path: with a value, a promise or a function's result;
- * a number refuses with that status, an error means that no answer came. Whatever it does not know, it accepts.
+ * A mock server for unit tests. `answers` has a response for the last part of a path: a value, a promise or a function.
+ * A number is the status of an error, and an `Error` means that there is no response. Other requests succeed.
  */
 export function stubBackEnd() {
   const stub = {
@@ -24,9 +24,9 @@ export function stubBackEnd() {
     if (answer instanceof Error) throw new AxiosError(answer.message, 'ERR_NETWORK', config)
     const status = typeof answer === 'number' ? answer : 200
     const data = status === 200 ? (answer ?? {}) : { error: 'No.' }
-    const reply = { data, status, statusText: '', headers: {}, config } as AxiosResponse
-    if (status !== 200) throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, reply)
-    return reply
+    const response = { data, status, statusText: '', headers: {}, config } as AxiosResponse
+    if (status !== 200) throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, response)
+    return response
   }
   return stub
 }

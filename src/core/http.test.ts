@@ -13,15 +13,15 @@ test.each([
   [{ error: 7 }, otherwise],
   [{ error: null }, otherwise],
   [undefined, otherwise],
-])('a failure with the body %j reads "%s"', (data, text) => {
+])('an error with the body %j shows "%s"', (data, text) => {
   expect(_createErrorMessage({ response: { data } })).toBe(text)
 })
 
-test('a failure without an answer has a text too', () => {
+test('an error without a response also has a text', () => {
   expect([new Error('Network Error'), undefined].map(_createErrorMessage)).toEqual([otherwise, otherwise])
 })
 
-test('whatever is typed stays one value of the path', () => {
+test('a typed value cannot change the rest of the path', () => {
   expect(path`/accounts/${'a/../b'}/payment?amount=${'5&currencyCode=CZK'}`).toBe(
     '/accounts/a%2F..%2Fb/payment?amount=5%26currencyCode%3DCZK',
   )

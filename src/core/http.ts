@@ -13,18 +13,18 @@ import { language, t } from './texts'
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** An answer with status 401 starts no refresh of the session token. */
+    /** A response with status 401 does not refresh the session token. */
     skipAuthRefresh?: boolean
   }
 }
 
 export type RequestSettings = AxiosRequestConfig
-type HttpReply<T = any> = AxiosResponse<T>
+type HttpResponse<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
 /**
- * Plain text such as "OK" is a valid body: many callers don't read it. HTML is a failure, since it may be the sign-in page
- * of a hotel's network. So is incomplete JSON.
+ * Plain text such as "OK" is a valid body: many callers don't read it. HTML is a failure, since it may be the sign-in
+ * page of a hotel's network. So is incomplete JSON.
  */
 function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse }, body: unknown) {
   if (typeof body !== 'string' || !body) return body
@@ -36,7 +36,7 @@ function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse 
   }
 }
 
-/** The one client of both back ends. Screens and stores use `wHttp`. */
+/** The HTTP client for both back ends. Use `wHttp` in screens and stores. */
 export const http = axios.create({
   baseURL: settings.apiBaseUrl,
   timeout: 60_000,
@@ -44,14 +44,14 @@ export const http = axios.create({
   transformResponse: readBody,
 })
 
-/** Calls of the personal-finance service pass this as their last argument. */
+/** Requests to the personal-finance service pass this as their last argument. */
 export const pfmBaseUrl = settings.pfmBaseUrl
 
 let token = () => ''
-/** The session tells here which token its calls carry. */
+/** Sets the function that returns the session token. */
 export const useToken = (source: () => string) => void (token = source)
 
-/** Token and language, unless the caller brings settings of its own: those are sent as they are. */
+/** Adds token and language, unless the caller passes its own settings. */
 const auth = (own?: RequestSettings, baseURL?: string): RequestSettings =>
   own ?? {
     headers: token() ? { Authorization: `Bearer ${token()}` } : undefined,
@@ -60,17 +60,17 @@ const auth = (own?: RequestSettings, baseURL?: string): RequestSettings =>
   }
 
 let session = new AbortController()
-/** Somebody has signed out: every call that carried a token ends now, and nobody is told what became of it. */
-export function endCalls() {
+/** Cancels all requests with a session token, after a sign-out. The screens show no error for them. */
+export function cancelRequests() {
   session.abort()
   session = new AbortController()
 }
 
 type Own = RequestSettings
 type Method = 'get' | 'post' | 'put' | 'patch' | 'delete'
-type Reply<T> = Promise<HttpReply<T>>
+type FullResponse<T> = Promise<HttpResponse<T>>
 
-async function send<T>(method: Method, url: string, own: Own = {}, data?: unknown): Reply<T> {
+async function send<T>(method: Method, url: string, own: Own = {}, data?: unknown): FullResponse<T> {
   const signal = own.headers?.Authorization ? session.signal : undefined
   try {
     return await http.request<T>({ ...own, method, url, data, signal })
@@ -78,37 +78,37 @@ async function send<T>(method: Method, url: string, own: Own = {}, data?: unknow
     throw signal?.aborted ? new CanceledError() : failure
   }
 }
-const body = <T>(reply: Reply<T>) => reply.then((r) => r.data)
-const data = <T>(reply: Reply<{ data: T }>): Promise<T> =>
-  reply.then(
+const body = <T>(response: FullResponse<T>) => response.then((r) => r.data)
+const data = <T>(response: FullResponse<{ data: T }>): Promise<T> =>
+  response.then(
     (r) => r.data.data,
     (failure: HttpFailure) => Promise.reject(isCancel(failure) ? failure : failure.response),
   )
 
 /**
- * What the caller gets: the reply's body; with `_data` in the name the body's `data` or the whole reply, as the table
- * of methods has grown. Not the name decides whether the token travels, but the use of `auth` here.
+ * Methods without `_data` in their name return the body of the response. Those with `_data` return the body, its `data`
+ * or the whole response: see each method. Every method that uses `auth` sends the token, whatever its name is.
  */
 export const wHttp = {
   get: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
   get_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
   get_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('get', url, auth(own, base))),
-  get_auth_data: <T = any>(url: string, own?: Own, base?: string): Reply<T> => send('get', url, auth(own, base)),
+  get_auth_data: <T = any>(url: string, own?: Own, base?: string): FullResponse<T> => send('get', url, auth(own, base)),
   get_auth_data_data: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
 
   post: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
     body<T>(send('post', url, auth(own, base), load)),
   post_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
     body<T>(send('post', url, auth(own, base), load)),
-  post_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => send('post', url, own, load),
-  post_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): Reply<T> =>
+  post_data: <T = any>(url: string, load?: unknown, own?: Own): FullResponse<T> => send('post', url, own, load),
+  post_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): FullResponse<T> =>
     send('post', url, auth(own, base), load),
 
   put: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('put', url, own, load)),
   put_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
     body<T>(send('put', url, auth(own, base), load)),
-  put_data: <T = any>(url: string, load?: unknown, own?: Own): Reply<T> => send('put', url, own, load),
-  put_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): Reply<T> =>
+  put_data: <T = any>(url: string, load?: unknown, own?: Own): FullResponse<T> => send('put', url, own, load),
+  put_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): FullResponse<T> =>
     send('put', url, auth(own, base), load),
 
   patch: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('patch', url, own, load)),
@@ -127,24 +127,24 @@ export const wHttp = {
 /** True if the app itself has cancelled the request, for example at a sign-out. Show no error then. */
 export const isCancelled = (failure: unknown) => isCancel(failure) || failure instanceof CancelledError
 
-/** An answer that lacks what was asked for must not pass for "there is nothing". */
+/** Throws if a response lacks the requested data, so that a screen does not show it as an empty list. */
 export function ensure(isThere: unknown): asserts isThere {
-  if (!isThere) throw new Error('The answer lacks what was asked for.')
+  if (!isThere) throw new Error('The response lacks the requested data.')
 }
-/** Returns the `data` of the response. It is a failure if there is none. */
+/** Returns the `data` of the response, and throws if there is none. */
 export async function getData<T>(url: string) {
   const body = await wHttp.get_auth<{ data: T }>(url)
   ensure(body?.data)
   return body.data
 }
 
-/** Builds a path from values that may hold anything: path`/api/v1/auth/accounts/${number}`. */
+/** Builds a path and encodes the values in it: path`/api/v1/auth/accounts/${number}`. */
 export const path = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
   parts.reduce((whole, part, i) => whole + encodeURIComponent(values[i - 1]!) + part)
 
 /**
- * The one text that a screen shows for a failed call: what the server says, else that something went wrong. Nothing for
- * a call that a sign-out has ended.
+ * The text to show for a failed request: the server's message, or a general one. Empty if the app has cancelled the
+ * request.
  */
 export function _createErrorMessage(failure: unknown): string {
   if (isCancelled(failure)) return ''
@@ -154,9 +154,9 @@ export function _createErrorMessage(failure: unknown): string {
   return typeof text === 'string' && text ? text : t('Došlo k chybe. Skúste neskôr.')
 }
 
-/** No answer came, or none that can be read: the call may have done its work all the same. */
+/** True if there is no readable response. The server may have processed the request all the same. */
 export function isUnanswered(failure: unknown) {
-  if (failure === undefined) return true // some calls hand on the bare reply
+  if (failure === undefined) return true // some methods of `wHttp` throw only the response
   if (!isAxiosError(failure) || isCancel(failure)) return false
   const { status = 0 } = failure
   return status < 400 || status === 502 || status === 504

@@ -1,22 +1,22 @@
 interface Row {
-  /** As its speakers call it. */
+  /** The name in the language itself. */
   name: string
-  /** The country whose flag stands for it. */
+  /** The country of the flag to show. */
   flag: string
-  /** Where somebody probably lives who reads it, and in which currency they save: forms begin with both. */
+  /** The country and currency that its users probably have. Forms use them as defaults. */
   country: string
   currency: 'EUR' | 'CZK' | 'HUF' | 'PLN'
-  /** Whether the pan-European pension is offered in it. */
+  /** Whether the pan-European pension is offered. */
   pension: boolean
-  /** Whether the household's coach speaks to its readers. Those of English live anywhere: their country decides. */
+  /** Whether the coach for household money is available. Users of English live anywhere, so their country decides. */
   coach: boolean | 'by country'
-  /** Whether the firm's web site has every page in it; else some open in Slovak. */
+  /** Whether the firm's web site has all pages in this language. Otherwise, some pages open in Slovak. */
   site: boolean
 }
 
 /**
- * What the app speaks, in the order of the settings. A new language is a row here, a catalog and a list of countries in
- * `src/locales/`; the compiler then names every table that lacks it.
+ * The languages of the app, in the order of the settings. A new language needs a row here, and a catalog and a list of
+ * countries in `src/locales/`. The compiler then names every table that lacks it.
  */
 export const languages = {
   sk: { name: 'Slovenčina', flag: 'SK', country: 'SK', currency: 'EUR', pension: true, coach: true, site: true },

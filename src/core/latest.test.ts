@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest'
-import { onlyLatest, voidOlderCalls } from './latest'
+import { onlyLatest, ignoreRunningRequests } from './latest'
 
-const slowly = (reply: string, milliseconds: number) =>
-  new Promise<string>((answer, refuse) =>
-    setTimeout(() => (reply === 'failure' ? refuse(new Error(reply)) : answer(reply)), milliseconds),
+const slowly = (response: string, milliseconds: number) =>
+  new Promise<string>((resolve, reject) =>
+    setTimeout(() => (response === 'failure' ? reject(new Error(response)) : resolve(response)), milliseconds),
   )
 
-test('only the reply to the newest call arrives, whatever the order of the replies', async () => {
+test('only the response to the latest request is used, in whatever order the responses arrive', async () => {
   const load = onlyLatest(slowly)
   expect(await Promise.all([load('failure', 20), load('A', 10), load('B', 1)])).toEqual([undefined, undefined, 'B'])
 })
 
-test('a sign-out makes calls void that are still on their way', async () => {
+test('responses to requests from before a sign-out are ignored', async () => {
   const load = onlyLatest(slowly)
   const before = load('A', 1)
-  voidOlderCalls()
+  ignoreRunningRequests()
   expect([await before, await load('B', 1)]).toEqual([undefined, 'B'])
 })

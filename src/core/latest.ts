@@ -1,23 +1,23 @@
-let era = 0
+let generation = 0
 
-/** Makes every call void that is still on its way: somebody signed out, or looks at another person's accounts now. */
-export const voidOlderCalls = () => void era++
+/** Ignores the responses of all running requests, after a sign-out or when another person's accounts are opened. */
+export const ignoreRunningRequests = () => void generation++
 
 /**
- * Wraps a load so that only the reply to its newest call is applied. A call that was overtaken resolves with nothing,
- * also when it failed.
+ * Wraps a load so that only the response to the latest request is used. Older requests resolve with undefined, even if
+ * they failed.
  */
 export function onlyLatest<A extends unknown[], R>(load: (...args: A) => Promise<R>) {
-  let newest = 0
+  let latest = 0
   return async (...args: A): Promise<R | undefined> => {
-    const mine = ++newest
-    const eraOfCall = era
-    const overtaken = () => mine !== newest || eraOfCall !== era
+    const own = ++latest
+    const ownGeneration = generation
+    const isOutdated = () => own !== latest || ownGeneration !== generation
     try {
-      const reply = await load(...args)
-      return overtaken() ? undefined : reply
+      const response = await load(...args)
+      return isOutdated() ? undefined : response
     } catch (failure) {
-      if (overtaken()) return undefined
+      if (isOutdated()) return undefined
       throw failure
     }
   }

@@ -24,7 +24,7 @@ test.each([
   expect(screenFor(site + address, true)).toEqual(screen)
 })
 
-test('some screens open only for somebody signed in', () => {
+test('some links open a screen only if the client is signed in', () => {
   expect(['/insurance', '/auth/onboarding/pepp'].map((address) => screenFor(site + address, false))).toEqual([
     undefined,
     undefined,

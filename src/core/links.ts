@@ -3,7 +3,7 @@ import type { To } from './screen'
 interface Link {
   /** The address without its query. */
   address: string
-  /** What stands behind its last "/". */
+  /** The part after the last "/". */
   last: string
   isSignedIn: boolean
 }
@@ -11,7 +11,7 @@ type Rule = [matches: RegExp, target: To | ((link: Link) => To | undefined)]
 
 const documents = (segment: string): To => ({ name: 'Documents', query: { segment } })
 
-/** Addresses of the firm that open a screen. When several rules match, the last one decides. */
+/** Web addresses of the firm that open a screen. If several rules match, the last one is used. */
 const rules: Rule[] = [
   [
     /auth\/onboarding/,
@@ -38,7 +38,10 @@ const rules: Rule[] = [
   [/\/pfm\/net-worth/, { name: 'netWorth' }],
 ]
 
-/** The screen for a web address of the firm, if there is one. An invitation has none: only from outside it begins something. */
+/**
+ * The screen for a web address of the firm, if there is one. Invitations have none: they work only from outside the
+ * app.
+ */
 export function screenFor(url: string, isSignedIn: boolean): To | undefined {
   const address = url.split('?')[0]!
   const article = address.split('/blog/').slice(1).join('/blog/')

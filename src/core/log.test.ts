@@ -13,7 +13,7 @@ beforeEach(() => {
 })
 wLogger.setupInterceptors(http, [http.getUri({ url: '/login' })])
 
-test('calls and answers are recorded without anything secret; the sign-in only by its answer', async () => {
+test('requests and responses are logged without secrets, and for the sign-in only the response', async () => {
   http.defaults.adapter = async (config) => ({
     data: { response: { token: 'secret-token' } },
     status: 200,
@@ -33,7 +33,7 @@ test('calls and answers are recorded without anything secret; the sign-in only b
   expect(messages.join()).not.toContain('secret')
 })
 
-test("a refusal is recorded with its status and the server's reason", async () => {
+test("a failed request is logged with its status and the server's message", async () => {
   http.defaults.adapter = async (config) => {
     const response = { data: { error: 'Zlé heslo' }, status: 500, statusText: '', headers: {}, config }
     throw new AxiosError('Refused', 'ERR_BAD', config, null, response)

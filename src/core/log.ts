@@ -14,7 +14,7 @@ interface Extras {
 
 declare global {
   interface Window {
-    /** The log collector's script sends whatever is put here, also what came before it had loaded. */
+    /** The log collector's script sends all records in this list, also those from before the script has loaded. */
     _LTracker?: object[]
   }
 }
@@ -22,8 +22,8 @@ declare global {
 export const withoutQuery = (address = '') => address.split('?')[0]!
 
 /**
- * Tells the hosted log collector what the app does, so that support can follow one client's session. No record holds a
- * token, a password or a code: headers and request bodies are never read here.
+ * Sends records to the log collector, so that support can follow a client's session. No record contains a token, a
+ * password or a code: headers and request bodies are never read here.
  */
 class WLogger {
   private get queue() {
@@ -47,7 +47,7 @@ class WLogger {
   }
 
   private async record(message: string, type: RecordType, { status, body, failure }: Extras) {
-    const timestamp = new Date().toISOString() // before the wait: the moment that the record tells of
+    const timestamp = new Date().toISOString() // read before the `await`, so that it is the time of the event
     const error = body?.error || body?.response?.error
     const lines = [
       `requested-by: ${await this.firstVerifiedEmail()}`,
@@ -66,7 +66,7 @@ class WLogger {
     return Object.keys((await preferences.get('2FAAuthed')) ?? {})[0] ?? null
   }
 
-  /** `excluded`: full addresses whose requests are not recorded; their answers are. */
+  /** `excluded`: full addresses whose requests are not logged. Their responses are. */
   setupInterceptors(http: AxiosInstance, excluded: string[]) {
     const call = (request?: InternalAxiosRequestConfig) =>
       `${request?.method?.toUpperCase()} ${withoutQuery(request?.url)}`
@@ -75,9 +75,9 @@ class WLogger {
       return request
     })
     http.interceptors.response.use(
-      (reply) => {
-        this.info(call(reply.config), 'response', { status: reply.status, body: reply.data ?? undefined })
-        return reply
+      (response) => {
+        this.info(call(response.config), 'response', { status: response.status, body: response.data ?? undefined })
+        return response
       },
       (failure: HttpFailure) => {
         const { response } = failure
@@ -97,10 +97,10 @@ class WLogger {
 
 export const wLogger = new WLogger()
 
-/** Writes a failure to the console: what happened, at which call. Never a header, a body or a token. */
+/** Writes an error and the request that caused it to the console. Never writes a header, a body or a token. */
 export function logFailure(failure: unknown) {
   const { message, status, response, config } = (failure ?? {}) as Partial<HttpFailure>
   const call = config && `${config.method?.toUpperCase()} ${withoutQuery(config.url)}`
-  const what = message ?? (config ? 'Refused' : String(failure ?? 'No answer')) // some callers get the bare reply
+  const what = message ?? (config ? 'Refused' : String(failure ?? 'No response')) // some methods of `wHttp` throw only the response
   console.error(...[what, status ?? response?.status, call].filter(Boolean))
 }

@@ -4,20 +4,20 @@ import { platform } from './device'
 import { logFailure } from './log'
 import { untilVisible } from './visible'
 
-/** A web page over the app; the client comes back with one tap. */
+/** Opens a web page over the app. The client closes it with one tap. */
 export const openInApp = async (url: string) => {
   await untilVisible()
   await Browser.open({ url, toolbarColor: 'a3d4ff' }).catch(logFailure)
 }
 
-/** Outside the app: a web address in the browser, "tel:" in the dialler, "mailto:" in the mail app. */
+/** Opens a web address in the browser, "tel:" in the phone app, and "mailto:" in the mail app. */
 export const openOutside = (url: string) => void untilVisible().then(() => window.open(url, '_system'))
 
-/** A document on the web. Android's in-app browser shows no PDF. */
+/** Opens a document on the web. Android's in-app browser cannot show PDFs. */
 export const openDocument = (url: string) =>
   platform() === 'android' ? void untilVisible().then(() => window.open(url)) : openInApp(url)
 
-/** The app's own page in the phone's settings, where it may be allowed what was refused. */
+/** Opens the app's page in the phone's settings, where the client can grant permissions. */
 export const openPhoneSettings = () =>
   NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App }).catch(
     logFailure,

@@ -17,7 +17,7 @@ const ids = (list: PagedList<Row>) => list.rows.map(({ id }) => id)
 
 beforeEach(() => (pages = { 1: rows(1, 2), 2: rows('2', 3), 3: [] }))
 
-test('asks for a failed page again and drops rows that it has, not those of another kind', async () => {
+test('loads a failed page again, and leaves out rows that are already in the list', async () => {
   const list = new PagedList({ load, key })
   pages[1]!.push({ type: 'podcast', id: 1 })
   await list.loadMore()
@@ -30,7 +30,7 @@ test('asks for a failed page again and drops rows that it has, not those of anot
   expect(list.isComplete).toBe(true)
 })
 
-test('starts anew, unless that fails', async () => {
+test('starts again at the first page, but keeps its rows if that fails', async () => {
   const list = new PagedList({ load, key })
   await list.loadMore()
   await list.loadMore()
@@ -43,7 +43,7 @@ test('starts anew, unless that fails', async () => {
   expect(ids(list)).toEqual([5])
 })
 
-test('puts new rows in front and misses none of the next page', async () => {
+test('adds new rows at the top, and then loads the complete next page', async () => {
   const list = new PagedList({ load, key })
   await list.loadMore()
   pages = { 1: rows(0, 1), 2: rows(2, 3) }
@@ -52,7 +52,7 @@ test('puts new rows in front and misses none of the next page', async () => {
   expect(ids(list)).toEqual([0, 1, 2, 3])
 })
 
-test('a call that a newer one has replaced ends when the newer one has', async () => {
+test('a request that was replaced by a newer one waits for the newer one', async () => {
   const answers: ((rows: Row[]) => void)[] = []
   const list = new PagedList({ load: () => new Promise<Row[]>((answer) => answers.push(answer)), key })
   const seen = list.loadMore().then(() => ids(list))
@@ -64,7 +64,7 @@ test('a call that a newer one has replaced ends when the newer one has', async (
   expect(await seen).toEqual([2])
 })
 
-test('a page that is not full is the last one where pages have a size', async () => {
+test('a page that is not full is the last one if the pages have a size', async () => {
   pages[2] = rows(3)
   const list = new PagedList({ load, key, size: 2 })
   await list.loadMore()
@@ -73,9 +73,9 @@ test('a page that is not full is the last one where pages have a size', async ()
   expect(list.isComplete).toBe(true)
 })
 
-test('goes on with kept rows, also when one of them was deleted meanwhile', async () => {
+test('continues with stored rows, even if one of them was deleted meanwhile', async () => {
   const list = new PagedList({ load, key, size: 2 })
-  list.resume(rows(1, 3, 4), false) // 2 is gone: the service's second page begins with 4
+  list.resume(rows(1, 3, 4), false) // 2 was deleted, so the server's second page begins with 4
   pages = { 2: rows(4, 5) }
   await list.loadMore()
   expect(ids(list)).toEqual([1, 3, 4, 5])

@@ -2,15 +2,17 @@ import { shallowReactive } from 'vue'
 import { onlyLatest } from './latest'
 
 interface Pages<T> {
-  /** Counts from 1. `isForNew`: the list is there, only what is new in this page is wanted. */
+  /** `page` counts from 1. With `isForNew`, only new rows of this page are needed. */
   load: (page: number, isForNew?: boolean) => Promise<T[]>
-  /** By what a row is known; 1 and "1" are the same. A row that is listed already is dropped. */
+  /** Identifies a row; 1 and "1" are the same. A row that is already in the list is left out. */
   key: (row: T) => string | number
-  /** So many rows has every page but the last. Without it, only an empty page is the end. */
+  /**
+   * The number of rows of a full page. A shorter page is the last one. Without `size`, only an empty page is the last.
+   */
   size?: number
 }
 
-/** A long list that comes page by page. A failure leaves it as it was, so that the same can be asked for again. */
+/** A long list that loads page by page. A failed load changes nothing, so it can be repeated. */
 export class PagedList<T> {
   rows: readonly T[] = []
   isComplete = false
@@ -35,19 +37,19 @@ export class PagedList<T> {
     return this.take(this.page + 1)
   }
 
-  /** Starts again at the first page; the old rows stay until it has come. */
+  /** Loads the first page again. The old rows stay until it has loaded. */
   refresh() {
     return this.take(1)
   }
 
-  /** Asks for the first page again and puts in front what is new in it. */
+  /** Loads the first page again and adds its new rows at the top. */
   async loadNew() {
     if (!this.page) return this.refresh()
     const loaded = await this.ask(1, true)
     if (loaded) this.rows = [...this.missing(loaded, this.rows), ...this.rows]
   }
 
-  /** Goes on with rows that were kept; some may have been deleted since. */
+  /** Continues with stored rows. Some of them may have been deleted on the server since. */
   resume(rows: readonly T[], isComplete: boolean) {
     this.rows = rows
     this.isComplete = isComplete

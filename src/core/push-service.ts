@@ -6,15 +6,15 @@ export const FirebaseMessaging = registerPlugin<FirebaseMessagingPlugin>('Fireba
 
 const LIMIT = 5000
 
-async function inTime<Answer>(answer: Promise<Answer>) {
+async function inTime<T>(response: Promise<T>) {
   let timer: ReturnType<typeof setTimeout>
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The push service does not answer.')), LIMIT)
+    timer = setTimeout(() => reject(new Error('The push service does not respond.')), LIMIT)
   })
-  return Promise.race([answer, limit]).finally(() => clearTimeout(timer))
+  return Promise.race([response, limit]).finally(() => clearTimeout(timer))
 }
 
-/** The calls that need a connection. Without one, an iPhone does not answer them at all. */
+/** The operations that need a connection. Without one, they never end on an iPhone, so they have a time limit here. */
 export const pushService = {
   getToken: async () => (await inTime(FirebaseMessaging.getToken())).token,
   deleteToken: () => inTime(FirebaseMessaging.deleteToken()),

@@ -14,7 +14,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
 })
 
-test('after a change everybody gets the new response, and the older one is ignored', async () => {
+test('after a change all callers get the new response, and the older one is ignored', async () => {
   const list = make()
   const waiting = [list.ready(), list.load(), list.reload()]
   expect(answers).toHaveLength(2) // screens that open together share a request
@@ -24,7 +24,7 @@ test('after a change everybody gets the new response, and the older one is ignor
   expect(list.data.value).toBe('after the change')
 })
 
-test('what a change has returned stays when an older response comes late', async () => {
+test('an older response that arrives late does not overwrite the response to a change', async () => {
   const list = make()
   const waiting = list.load()
   list.data.value = 'changed'
@@ -33,7 +33,7 @@ test('what a change has returned stays when an older response comes late', async
   expect(list.data.value).toBe('changed')
 })
 
-test('a response is used again for a while, a failure never', async () => {
+test('a response is used again for some time, an error never', async () => {
   vi.useFakeTimers()
   const list = make()
   const first = list.ready()
@@ -54,7 +54,7 @@ test('a response is used again for a while, a failure never', async () => {
   vi.useRealTimers()
 })
 
-test('a sign-out clears the data, and a late response brings nothing back', async () => {
+test('a sign-out deletes the data, and a late response does not bring them back', async () => {
   const list = make()
   list.data.value = 'of the client'
   const waiting = list.load()

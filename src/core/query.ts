@@ -1,20 +1,21 @@
 import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
+import { WEmitter } from './bus'
 import { logFailure } from './log'
 
-/** A request that fails is sent once more; then the screen says so. */
+/** A failed request is sent once more. If that fails too, the screen shows an error. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({ onError: logFailure }),
   defaultOptions: { queries: { retry: 1 } },
 })
 
-/** Asks again what the shown screen could not find out. What holds stays. */
-export const askAgain = () =>
+/** Repeats the failed requests of the open screen. */
+export const retryFailed = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 /**
- * After a change: data whose key begins like this are loaded again at once if the screen shows them, else when a screen
- * needs them. Responses to older requests are ignored.
+ * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
+ * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
 export function outdate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
@@ -28,8 +29,8 @@ interface CachedQuery<T> {
   staleTime?: number
 }
 /**
- * For data that a screen only reads. A response younger than five minutes is shown again without a request. Everything
- * that the response depends on belongs into the key.
+ * For data that a screen only reads. A response younger than five minutes is shown again without a request. The key
+ * must contain everything that the response depends on.
  */
 export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
   useQuery(
@@ -47,10 +48,12 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
   persister?: QueryPersister<T, unknown[]>
 }
 /**
- * For data that several screens read and change: a store offers them, the query cache holds them until the client signs
- * out. Everything that the response depends on belongs into the key.
+ * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
+ * The key must contain everything that the response depends on.
+ *
+ * After the PIN they are loaded again. Set `refreshes` to false for data that only this app changes.
  */
-export function storedQuery<T>(query: () => StoredQuery<T>) {
+export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true } = {}) {
   const key = () => query().queryKey
   queryClient.setQueryDefaults(key().slice(0, 1), { gcTime: Infinity })
   const state = computed(() => {
@@ -58,16 +61,19 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     return queryClient.getQueryState<T>(key())
   })
 
-  /** Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request. */
+  /**
+   * Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request.
+   */
   function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined)) // the old data stay
   let usedResponse: number | undefined
 
   return {
-    /** Assign what a change has returned: responses to older requests are then ignored. */
+    /** Assign the response to a change here. Responses to older requests are then ignored. */
     data: computed({
       get: () => state.value?.data,
       set(data) {
@@ -88,7 +94,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
       usedResponse = state.value?.dataUpdatedAt
       return data
     },
-    /** Loads again after a change. Who waits for an older request gets the new response. */
+    /** Loads again after a change. Callers that wait for an older request get the new response. */
     reload() {
       void queryClient.cancelQueries({ queryKey: key() }, { revert: false, silent: true })
       return load()

@@ -2,26 +2,26 @@
 import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios'
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { _createErrorMessage, endCalls, http, useToken, wHttp } from './http'
+import { _createErrorMessage, cancelRequests, http, useToken, wHttp } from './http'
 import { refreshExpired } from './refresh'
 
 let token = ''
 let valid = ''
 let sent: string[] = []
 
-const reply = (config: InternalAxiosRequestConfig, status: number, data: unknown) => ({
+const response = (config: InternalAxiosRequestConfig, status: number, data: unknown) => ({
   data,
   status,
   config,
   statusText: '',
   headers: {},
 })
-/** A back end that knows one valid token. */
+/** A mock server that accepts only the token in `valid`. */
 const backEnd: AxiosAdapter = async (config) => {
   sent.push(`${config.url} ${config.headers.Authorization}`)
   if (config.url === '/slow') await new Promise((done) => setTimeout(done, 60))
-  if (config.headers.Authorization === `Bearer ${valid}`) return reply(config, 200, JSON.stringify(config.url))
-  throw new AxiosError('Refused', 'ERR', config, null, reply(config, 401, { error: 'expired' }))
+  if (config.headers.Authorization === `Bearer ${valid}`) return response(config, 200, JSON.stringify(config.url))
+  throw new AxiosError('Refused', 'ERR', config, null, response(config, 401, { error: 'expired' }))
 }
 
 const fnRefreshToken = vi.fn<() => Promise<string>>()
@@ -38,24 +38,24 @@ beforeEach(() => {
   })
 })
 
-test('calls that fail together share one refresh and all succeed', async () => {
+test('requests that are refused at the same time share one refresh, and then succeed', async () => {
   expect(await Promise.all(['/a', '/b', '/c'].map((url) => wHttp.get(url)))).toEqual(['/a', '/b', '/c'])
   expect(fnRefreshToken).toHaveBeenCalledOnce()
 })
 
-test('a refused refresh fails every waiting call with its own failure', async () => {
+test('if the refresh fails, all waiting requests fail with its error', async () => {
   fnRefreshToken.mockRejectedValue(new Error('refused'))
   const outcomes = await Promise.allSettled(['/a', '/b'].map((url) => wHttp.get(url)))
   expect(outcomes.map((outcome) => (outcome as PromiseRejectedResult).reason.message)).toEqual(['refused', 'refused'])
 })
 
-test('a call that is refused again after the refresh fails for good', async () => {
+test('a request that is refused again after the refresh is not repeated', async () => {
   valid = 'another'
   await expect(wHttp.get('/a')).rejects.toMatchObject({ response: { status: 401 } })
   expect(fnRefreshToken).toHaveBeenCalledOnce()
 })
 
-test('a call that starts during a refresh goes out later with the new token; a marked one goes at once, unchanged', async () => {
+test('a request that starts during a refresh waits for the new token, unless it has `skipAuthRefresh`', async () => {
   const first = wHttp.get('/a')
   await vi.waitFor(() => expect(refreshExpired.isRefreshing).toBe(true), { interval: 1 })
   const later = wHttp.get('/later')
@@ -69,7 +69,7 @@ test('a call that starts during a refresh goes out later with the new token; a m
   expect(fnRefreshToken).toHaveBeenCalledOnce()
 })
 
-test('a call refused after the refresh goes out again with the token that it won', async () => {
+test('a request that is refused only after the refresh is sent again with the new token', async () => {
   const slow = wHttp.get('/slow')
   await wHttp.get('/a')
   expect(await slow).toBe('/slow')
@@ -78,14 +78,14 @@ test('a call refused after the refresh goes out again with the token that it won
 })
 
 test.each([
-  ['signs out', ''],
-  ['hands the phone to somebody else', 'new'],
-])('a client who %s hears of no call any more, and none goes out in the next one’s name', async (_, tokenThen) => {
+  ['a sign-out', ''],
+  ['the sign-in of another client', 'new'],
+])('after %s, old requests show no error and are not sent with another token', async (_, tokenThen) => {
   const calls = [wHttp.get('/waits for the refresh'), wHttp.get('/slow'), wHttp.get_data('/another')]
   await vi.waitFor(() => expect(refreshExpired.isRefreshing).toBe(true), { interval: 1 })
   calls.push(wHttp.post('/held back'))
   fnRefreshToken.mockClear()
-  endCalls()
+  cancelRequests()
   token = tokenThen
   const outcomes = await Promise.allSettled(calls)
   expect(outcomes.map((outcome) => _createErrorMessage((outcome as PromiseRejectedResult).reason))).toEqual(

@@ -5,11 +5,13 @@ import { wLogger, withoutQuery } from './log'
 const HOLD = 500
 
 /**
- * Gets a new session token when a call is answered with 401 and sends the call again. One refresh serves every call
- * that fails while it runs, and those that come back refused after it: a second one would end the token just won.
+ * Refreshes the session token after a response with status 401, and sends the request again. All requests that used the
+ * old token share one refresh: a second one would make the new token invalid.
  */
 class RefreshExpired {
-  /** `fnRefreshToken` resolves with the new value of the header `keyToken`; `currentToken` is the one held now. */
+  /**
+   * `fnRefreshToken` resolves with the new value of the header `keyToken`; `currentToken` returns the current token.
+   */
   config!: { keyToken: string; fnRefreshToken: () => Promise<string>; currentToken: () => string }
   isRefreshing = false
   refreshHook!: Promise<string>
@@ -20,7 +22,7 @@ class RefreshExpired {
     http.interceptors.response.use(undefined, (failure) => this._triggerRefresh_IfUnauthorised(failure))
   }
 
-  /** A request that starts during a refresh waits a moment and takes the token that is held then. */
+  /** A request that starts during a refresh waits for a moment and uses the token that is current then. */
   async _postponeRequest_WhileTokenRefreshing(request: InternalAxiosRequestConfig) {
     const { keyToken, currentToken } = this.config
     if (!this.isRefreshing || request.skipAuthRefresh || !request.headers.has(keyToken)) return request
@@ -36,15 +38,15 @@ class RefreshExpired {
     const message = `${withoutQuery(request.url)} - ${response.data?.error}`
     wLogger.error(message, 'response', { status: 401 })
     const { keyToken, currentToken } = this.config
-    const held = currentToken() && `Bearer ${currentToken()}`
-    const carried = request.headers.get(keyToken)
-    const isOutdated = !this.isRefreshing && held && carried && carried !== held
+    const current = currentToken() && `Bearer ${currentToken()}`
+    const used = request.headers.get(keyToken)
+    const isOutdated = !this.isRefreshing && current && used && used !== current
     if (!this.isRefreshing && !isOutdated) this.refreshHook = this.refresh(name)
     try {
-      request.headers.set(keyToken, isOutdated ? held : await this.refreshHook)
-      const reply = await http.request({ ...request, skipAuthRefresh: !isOutdated })
+      request.headers.set(keyToken, isOutdated ? current : await this.refreshHook)
+      const repeated = await http.request({ ...request, skipAuthRefresh: !isOutdated })
       wLogger.info(`${name} - stalled request success`)
-      return reply
+      return repeated
     } catch (second) {
       wLogger.info(`${name} - stalled request error`)
       throw second

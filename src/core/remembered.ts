@@ -1,27 +1,27 @@
 import type { Language, Overlay } from './texts'
 
 /**
- * All that the phone remembers, secrets apart: each key with a value of its kind. What is the client's goes with a
- * sign-out. A star stands for any ending.
+ * All values that the app stores on the phone, except secrets. Each key has an example value, which defines its type. A
+ * sign-out deletes everything under `client`. A star at the end of a key matches any text.
  */
 export const remembered = {
   preferences: {
     phone: {
       locale: '' as Language,
       serverTexts: {} as Overlay,
-      /** Missing until somebody was asked. */
+      /** Missing until the user was asked. */
       biometricAuthAllowed: false,
       /** Time of the last sign-in or unlock, in milliseconds. */
       lastAuthed: 0,
-      /** The e-mail addresses that were verified here, the first one first. */
+      /** The e-mail addresses that were verified on this phone, in this order. */
       '2FAAuthed': {} as Record<string, true>,
       firebaseTokenOnDevice: '',
       firebaseNotificationsSettings: [] as object[],
       areOldFirebaseNotificationsUnsubscribed: false,
-      /** In which the push service sends the topics. */
+      /** The language of the subscribed push topics. */
       topicsLanguage: '' as Language,
       Notifications: [] as object[],
-      /** Tags of what came in new and of what was then seen, as "notification_7". */
+      /** Tags of new items, and of those that were seen, such as "notification_7". */
       newNotificationIds: [] as string[],
       seenNotificationIds: [] as string[],
       newBlogIds: [] as string[],
@@ -36,17 +36,17 @@ export const remembered = {
       bookmarks: [] as { data: string; type: 'blog' | 'podcast'; id: string | number }[],
       /** Articles that were opened. */
       readBlogs: [] as string[],
-      /** The episode that somebody listens to, and how many seconds of it. */
+      /** The current episode, and how many seconds of it were played. */
       current_playing_podcast: {} as { id: string; title: string; duration: number },
-      /** How far each episode was heard, in per cent; 100 is its end. */
+      /** How much of each episode was played, in percent. */
       podcastHistory: [] as { id: string; podcastStoppedAt: number }[],
-      /** Where a list stood when one of its rows was opened. */
+      /** The scroll position of a list when one of its rows was opened. */
       savedScroll: 0,
     },
     client: {
-      /** The client's record, and whether they see the coach, as the server last said. */
+      /** The client's record, and whether the client sees the coach, from the last responses. */
       client: {} as object,
-      /** They have accounts: without a PIN their session ends with the app. */
+      /** True if the client has accounts. Without a PIN, the session then ends when the app closes. */
       needsPin: false,
       OnboardingProcess: {} as object,
       OnboardingInProgress: {} as object,
@@ -72,16 +72,16 @@ export const remembered = {
       EW_OPENED: false,
       /** Set by hand, see `HttpMock`. */
       httpMock: '',
-      /** What was answered when advice was offered, whoever was signed in; "later" with its day. */
+      /** The answer to the offer of advice, shared by all clients of this phone. "later" has a date. */
       financialHealthConsent: {} as { reason?: 'approve' | 'reject' | 'later'; date?: string },
-      /** Explanations that nobody wants to read again. */
+      /** Explanations that the user does not want to see again. */
       dontOpenWithdrawModal: false,
       dontOpenAnalysisModal: false,
     },
     client: {
       /** The row of a list of payments that was opened last. */
       scrollPosition: 0,
-      // Payments in the clear, left by older versions.
+      // Unencrypted payments that older versions of the app have stored.
       originalTransaction: {} as object,
       transactionDetails: {} as object,
       newTransactionDetails: {} as object,
@@ -96,21 +96,21 @@ export type PageStorage = Rows<typeof remembered.localStorage>
 
 const isIn = (row: string, key: string) => (row.endsWith('*') ? key.startsWith(row.slice(0, -1)) : key === row)
 
-/** Those of the keys that are the client's. */
-export const clientsOf = (storage: keyof typeof remembered, keys: string[]) =>
+/** Returns the keys that belong to the client. */
+export const clientKeys = (storage: keyof typeof remembered, keys: string[]) =>
   keys.filter((key) => Object.keys(remembered[storage].client).some((row) => isIn(row, key)))
 
-/** Texts are kept as they are, all else as JSON. */
+/** Texts are stored unchanged, everything else as JSON. */
 export const format = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value))
 
-/** What was written under a key; nothing when it is not of the key's kind. */
+/** Reads a stored value. Returns null if it does not have the type of this key. */
 export function parse(storage: keyof typeof remembered, key: string, text?: string | null) {
   const rows = Object.entries<unknown>({ ...remembered[storage].phone, ...remembered[storage].client })
-  const kind = rows.find(([row]) => isIn(row, key))?.[1]
-  if (!text || typeof kind === 'string') return text || null
+  const example = rows.find(([row]) => isIn(row, key))?.[1]
+  if (!text || typeof example === 'string') return text || null
   try {
     const value = JSON.parse(text)
-    const isAlike = value !== null && typeof value === typeof kind && Array.isArray(value) === Array.isArray(kind)
+    const isAlike = value !== null && typeof value === typeof example && Array.isArray(value) === Array.isArray(example)
     return isAlike ? value : null
   } catch {
     return null

@@ -12,20 +12,20 @@ import type { TextKey } from './texts'
 
 export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' | 'Pfm'
 
-/** The frame's own; `src/app/screen-names.ts` adds those of the features. */
+/** The screen of the frame itself. `src/app/screen-names.ts` adds those of the features. */
 export interface ScreenNames {
   Maintenance: true
 }
 export type ScreenName = keyof ScreenNames & string
 
-/** Where one is, was or goes. */
+/** A route with the name of one of the app's screens. */
 export interface Place extends RouteLocationNormalized {
   name: ScreenName
 }
-/** What leads to a screen. */
+/** A target to navigate to. */
 export type To = string | RouteLocationAsPath | (RouteLocationAsRelative & { name?: ScreenName })
 
-/** Decides whether a screen opens, or which one instead. */
+/** Decides whether a screen opens, or another one instead. */
 export type Guard<V = Verdict | Promise<Verdict>> = (to: Place, from: Place) => V
 type Verdict = To | boolean | void
 
@@ -36,19 +36,19 @@ export interface HeaderAction {
   /** The icon's markup, and its name for screen readers. */
   icon: string
   label: TextKey
-  /** The count of unseen notifications stands on it. */
+  /** Shows the number of unseen notifications on the button. */
   badge?: boolean
-  /** What a tap does: runs this, */
+  /** A tap does one of three things. First: it runs this function. */
   tap?: Tap
-  /** explains the screen, */
+  /** Second: it explains the screen. */
   info?: { title?: TextKey; text: TextKey; button?: 'yellow'; picture?: () => Promise<{ default: string }> }
-  /** or opens a sheet with this in it; `done` runs when the sheet reports that it was confirmed. */
+  /** Third: it opens a sheet with this component. `done` runs when the user has confirmed the sheet. */
   sheet?: () => Promise<{ default: Component }>
   done?: Tap
 }
 
 type Plain = { [Event in keyof Events]: Events[Event] extends void ? Event : never }[keyof Events]
-/** The screen itself does what the tap asks for: it listens on the bus. */
+/** For a button whose work the screen does: emits an event, which the screen handles with `onEvent`. */
 export const tell =
   (event: Plain): Tap =>
   () =>
@@ -58,7 +58,7 @@ export const stepBack =
   (router) =>
     router.go(-steps)
 
-/** What slid in from the right leaves that way again. */
+/** A screen that slid in from the right slides out to the right. */
 export const MenuAnimation: Guard = (to, from) => {
   if (from.meta.transition === 'slide-left') to.meta.transition = 'slide-right'
 }
@@ -68,48 +68,51 @@ interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */
   title?: TextKey | ((route: Place) => string)
   /**
-   * A back button stands at the start of the header; a function says where it leads, if not one step back. False: there
-   * is none, but the title stands in the page all the same. Without it the title stands in the bar, in one line.
+   * True: a back button in the header, and a large title in the page. A function: the same, but the button runs the
+   * function. False: a large title in the page without a back button. Not set: a large title in the header.
    */
   back?: boolean | Tap
   /** The bottom-menu tab that is marked; "Pfm" also gives the screen the look of the personal-finance part. */
   tab?: Tab
-  /** How the screen comes in; otherwise it fades. Guards may change it for one navigation. */
+  /** The animation when the screen opens. The default is a fade. Guards may change it for one navigation. */
   transition?: 'slide-left' | 'slide-right' | 'none'
-  /** The title stands small in the bar from the start: the screen begins with a name of its own. */
+  /** Only a small title in the header, because the screen begins with its own heading. */
   smallTitle?: boolean
-  /** Long reading: a small title and a reading line instead of the large title. */
+  /** For articles: a small title and a line that shows the progress, instead of the large title. */
   reading?: boolean
   actions?: HeaderAction[]
-  /** Buttons with a life of their own, before the actions. */
+  /** Buttons with their own logic, shown before the actions. */
   buttons?: Component[]
   /** The title is the name of the person whose accounts are shown, and opens the list of shared accounts. */
   accountSwitcher?: boolean
   /** The screen draws its own header. */
   ownHeader?: boolean
   hideMenu?: boolean
-  /** The screen is dark at its top: the words of the phone's status bar are light. */
+  /** The top of the screen is dark, so the phone's status bar needs light text. */
   onInk?: boolean
-  /** The screen writes what is chosen on it into its address, and goes on when that changes; others start anew. */
+  /** The screen stores the user's choices in its address, and stays open when it changes. Other screens start again. */
   ownsAddress?: boolean
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
   /**
-   * Who sees the screen besides a client who has unlocked the app: guests, as those who open an account and have no PIN
-   * yet, or everyone, also while the app is locked, for it holds nothing of a client.
+   * Who can open the screen besides a client who has unlocked the app. "guests": everybody without a PIN, also people
+   * who are opening an account. "everyone": also while the app is locked, because the screen shows no client data.
    */
   opensTo?: 'guests' | 'everyone'
   /**
-   * For somebody without a session "Prihlásiť" stands in the header, in place of its other buttons. "beside": next to
-   * them. False: there is none.
+   * Users who are not signed in see "Prihlásiť" in the header instead of its other buttons. "beside": next to them.
+   * False: never.
    */
   loginButton?: boolean | 'beside'
 }
 
-/** A screen's row. What its functions return is not looked at here: they name screens, and the names stand here. */
+/**
+ * A row of `routes.ts`. The results of guards are not typed here: they contain screen names, which come from these
+ * rows.
+ */
 export interface ScreenRoute {
   path: string
-  name: 'Login' | (string & {}) // a plain `string` would forget which
+  name: 'Login' | (string & {}) // with a plain `string`, the compiler would lose the exact name
   component: () => Promise<any>
   beforeEnter?: Entry | [Entry, ...Entry[]]
   meta?: ScreenMeta
@@ -131,5 +134,5 @@ declare module 'vue-router' {
   }
 }
 
-/** A screen is built anew when this changes. */
+/** A screen is created again when this key changes. */
 export const screenKey = ({ meta, name, fullPath }: Place) => (meta.ownsAddress ? name : fullPath)

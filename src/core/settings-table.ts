@@ -1,6 +1,6 @@
 /**
- * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
- * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores (`vite build
+ * --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
  */
 export const sandboxSettings = {
   /** The investment service. */
@@ -9,32 +9,32 @@ export const sandboxSettings = {
   API_HOST: '/investment',
   /** The personal-finance service. */
   pfmBaseUrl: '/finance',
-  /** Where a bank's own pages lead back to: the dashboard of the personal finances, by a link that opens the app. */
+  /** Where the page of a bank leads back to: a link that opens the app at the dashboard of the household money. */
   pfmReturnToUrl: '/#/pfm/dashboard',
-  /** What the company behind the bank links asks of its clients. The language follows. */
+  /** Terms and privacy policy of the company that links the banks. The app adds the language at the end. */
   bankLinkTermsUrl: '/_sandbox/web/bank-link/terms.pdf?lang=',
   bankLinkPrivacyUrl: '/_sandbox/web/bank-link/privacy.pdf?lang=',
   /** The firm's web site, its documents and help pages. */
   webBaseUrl: '/_sandbox/web',
-  /** Vacancies, for those who read Slovak and for all others. */
+  /** Job offers: the page in Slovak, and the one for all other languages. */
   slovakCareersUrl: 'https://kariera.kelvo.example',
   careersUrl: 'https://careers.kelvo.example',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
-  /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
+  /** The address of the flags, such as country-flag-icons/3x2/SK.svg. Normally that of the app itself. */
   flagBaseUrl: '',
   clientServiceEmail: 'klient@kelvo.example',
-  /** With its "@": tells the firm's own agents from others. */
+  /** With the "@". Agents with such an address work for the firm itself. */
   firmEmailDomain: '@kelvo.example',
-  /** Where paper orders go: the company, the street, the city. */
+  /** The address for orders on paper: company, street, city. */
   postalAddress: 'Kelvo, o. c. p., a. s.\nNábrežná 12\n811 02 Bratislava',
-  /** Under which the firm stands in the register of companies, and its pension product in the European one. */
+  /** The firm's number in the register of companies, and that of its pension product in the European register. */
   companyNumber: '99 000 001',
   peppNumber: '990000000001',
   peppRegisterUrl: 'https://pepp-register.example.test/',
   /** The office on a map. */
   officeMapUrl: 'https://maps.example.test/?q=Kelvo,+N%C3%A1bre%C5%BEn%C3%A1+12,+Bratislava',
-  /** Where clients pay in, one account a line: currency, bank, IBAN and SWIFT, with a comma between them. */
+  /** The accounts that clients pay into, one per line: currency, bank, IBAN and SWIFT, separated by commas. */
   collectionAccounts: [
     'EUR, Vzorová banka, SK48 9999 0000 0090 0000 0011, VZORSKBX',
     'EUR, Primjer banka, HR69 9999 0009 0000 0005 5, VZORHRXX',
@@ -43,14 +43,14 @@ export const sandboxSettings = {
     'PLN, Vzorová banka, PL06 9999 0000 0000 0090 0000 0044, VZORPLXX',
   ].join('\n'),
   BUILD_VERSION: '2.0.0',
-  /** Stands in the menu; empty: the current one. */
+  /** The year shown in the menu. Empty: the current year. */
   BUILD_YEAR: '',
-  /** Marks texts that no catalog holds. */
+  /** Marks texts that are missing in the catalogs. */
   TRANSLATION_DEBUG: false,
 
   LOGGLY_TOKEN: 'sandbox',
   logScriptUrl: '/_sandbox/log.js',
-  /** Hashes as the `integrity` of a script takes them; empty: the script is loaded unchecked. */
+  /** The hash for the `integrity` of a script. Empty: the script is not checked. */
   logScriptHash: '',
   /** The video player of articles. */
   videoScriptUrl: 'https://www.youtube.com/iframe_api',
@@ -70,13 +70,15 @@ export const sandboxSettings = {
 
 export type Settings = typeof sandboxSettings
 
-/** Hosts that the app may show in a frame: videos, and what the chat widget opens. The policy in index.html lists them. */
+/**
+ * Hosts that the app may show in a frame: videos, and what the chat widget opens. The policy in index.html lists them.
+ */
 export function frameHosts({ videoHosts, chatEndpoint }: Settings) {
   const videos = videoHosts.split(' ').map((host) => `https://${host}`)
   return (URL.canParse(chatEndpoint) ? [...videos, new URL(chatEndpoint).origin] : videos).join(' ')
 }
 
-/** What a build for the stores uses: all from the environment, nothing guessed. */
+/** The settings of a build for the stores: all values come from the environment. */
 export function storeSettings(environment: Record<string, string | undefined>): Settings {
   const names = Object.keys(sandboxSettings) as (keyof Settings)[]
   const missing = names.filter((name) => environment[name] === undefined)

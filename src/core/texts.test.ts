@@ -8,7 +8,7 @@ afterEach(async () => {
   await setLanguage('sk')
 })
 
-test('a text comes from the server, else the own language, else Slovak, else it is its key', async () => {
+test('a text comes from the server, else from the chosen language, else from Slovak; an unknown key is shown itself', async () => {
   await setLanguage('en')
   overlayTexts({ Opakovať: { en: 'Once more' }, 'Iba na serveri': { sk: 'Zo servera' } })
   expect(t('Opakovať')).toBe('Once more')
@@ -18,14 +18,14 @@ test('a text comes from the server, else the own language, else Slovak, else it 
   expect(t('Opakovať')).toBe('Opakovať')
 })
 
-test('the count chooses the form', async () => {
+test('a text has the form that its number needs', async () => {
   const years = () => [1, 3, 5, 1.5].map((count) => tn('cardinal_years', count))
   expect(years()).toEqual(['1 rok', '3 roky', '5 rokov', '1.5 roka'])
   await setLanguage('en')
   expect(years()).toEqual(['1 year', '3 years', '5 years', '1.5 years'])
 })
 
-test('markup keeps bold words and safe links of the catalog, and nothing that came from outside', () => {
+test('bold words and safe links of the catalog stay, and values are shown as plain text', () => {
   overlayTexts({
     Obsah: {
       sk: `<b class='highlight-rules'>{0}</b> <a href='javascript:alert(1)'>x</a><a href='https://kelvo.test' target='_blank'>y</a> 5 < 6&nbsp;€<img src=x onerror=alert(1)>`,

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { pageStorage } from './device'
 import { ExponeaTracking } from './tracking'
 
-/** What the engagement platform was given, in order. */
+/** Everything that was sent to the engagement platform, in order. */
 const { asked, phone } = vi.hoisted(() => ({ asked: [] as unknown[][], phone: { manufacturer: '' } }))
 vi.mock('@capacitor/device', () => ({
   Device: { getInfo: async () => ({ model: 'M', operatingSystem: 'os', osVersion: '1', ...phone }) },
@@ -24,7 +24,7 @@ test.each([
   ['app_unpaired', { reason: 'manual' }, { ...device, reason: 'manual' }],
   ['consent', { action: 'accept', lang: 'hu' }, { appVersion: '2.0.0', action: 'accept', lang: 'hu' }],
   ['coach_interaction', { type: 'asset' }, { type: 'asset' }],
-])('%s takes along what belongs to it, and the sender has the last word', async (event, fields, sent) => {
+])('%s is sent with its additional fields, which the caller can overwrite', async (event, fields, sent) => {
   await ExponeaTracking.track(event, fields)
   expect(asked).toEqual([[event, sent]])
 })
@@ -34,7 +34,7 @@ test.each([
   ['an Apple phone', 'Apple', 'apns', apple, ['']],
   ['an Apple phone without a token of its own', 'Apple', '', {}, []],
   ['another phone', 'Kelvo', '', { google_push_notification_id: 'fcm' }, ['fcm']],
-])('a client is known with the push token of %s', async (_, manufacturer, appleToken, ids, tokens) => {
+])('a client is identified with the push token of %s', async (_, manufacturer, appleToken, ids, tokens) => {
   phone.manufacturer = manufacturer
   pageStorage.set('APN_TOKEN', appleToken)
   ExponeaTracking.setNotificationToken('fcm')

@@ -10,7 +10,7 @@ type Details = Record<string, unknown>
 
 const aboutDevice = ['device', 'OS', 'osVersion', 'lang', 'appVersion'] as const
 const aboutApp = ['lang', 'appVersion'] as const
-/** What goes along with an event besides the fields of its sender. */
+/** Fields that are added to an event, besides those that the caller passes. */
 const added: Record<string, readonly (typeof aboutDevice)[number][]> = {
   app_login: aboutDevice,
   app_paired: aboutDevice,
@@ -31,7 +31,7 @@ const isApple = async () => (await Device.getInfo()).manufacturer === 'Apple'
 class Tracking {
   private pushToken = ''
 
-  /** `readCookie` runs beside the set-up: the session keeps the platform's cookie. */
+  /** `readCookie` lets the session store the platform's cookie. It runs at the same time as the setup. */
   async init(readCookie: () => Promise<unknown>) {
     if (!isPhone()) return
     try {
@@ -76,7 +76,7 @@ class Tracking {
     await Exponea.trackEvent('app_push_token_updated', { ...(await describe()), ...customerIds, ...contact })
   }
 
-  /** Resolves with false when the platform did not take the event; never fails. */
+  /** Resolves with false if the platform did not accept the event. Never fails. */
   async track(eventName: string, properties: Details = {}) {
     if (!isPhone()) return true
     try {

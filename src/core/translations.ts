@@ -8,15 +8,15 @@ export { VALID_LANGUAGES, type Language }
 
 const names = Object.fromEntries(VALID_LANGUAGES.map((code) => [code, languages[code].name]))
 
-/** Which language the app speaks. */
+/** The language of the app. */
 export const Translations = {
-  /** At start: the language chosen on this device, else the device's own. */
+  /** At the start: uses the language chosen in the app, or otherwise the phone's. */
   async init() {
     const stored = await preferences.get('locale')
     const device = stored ? undefined : await Device.getLanguageCode().catch(logFailure)
     await this.setLocale(stored || (device?.value ?? '').split('-')[0]!)
   },
-  /** English for a language that the app doesn't have: phones and the service know more of them. */
+  /** English for a language that the app doesn't have. Phones and servers know more languages. */
   closestTo: (wanted: string) => VALID_LANGUAGES.find((known) => known === wanted) ?? 'en',
   async setLocale(wanted: string) {
     const code = this.closestTo(wanted)

@@ -13,7 +13,7 @@ function wait() {
   return shown
 }
 
-test('a message waits for the unlock, also when somebody turns back from the PIN', async () => {
+test('a message waits for the unlock, also if the user leaves the PIN screen', async () => {
   isPinShown.value = isLocked.value = true
   const shown = wait()
   isPinShown.value = false
@@ -25,7 +25,7 @@ test('a message waits for the unlock, also when somebody turns back from the PIN
   expect(shown).toEqual(['a message'])
 })
 
-test('after a sign-out nothing is shown that has waited', async () => {
+test('a waiting message is not shown after a sign-out', async () => {
   isPinShown.value = isLocked.value = true
   const shown = wait()
   forgetWaiting()

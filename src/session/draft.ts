@@ -1,14 +1,14 @@
 import { reactive } from 'vue'
 import { onSignOut } from './sign-out'
 
-/** What was typed, by the form's name, its place in the history, and what it began with. */
+/** The typed values. The key consists of the form's name, its position in the history and the stored values. */
 const drafts = new Map<string, object>()
 export const forgetDrafts = () => drafts.clear()
 onSignOut(forgetDrafts)
 
 /**
- * A form that holds what is stored. Who comes back to it from the screen that it led to finds what they had typed, unless
- * something else is stored by then.
+ * Returns a form with the stored values. If the user comes back from the next screen, the form has the typed values,
+ * unless the stored values have changed.
  */
 export function useDraft<F extends object>(name: string, stored: F) {
   const { position, forward } = history.state

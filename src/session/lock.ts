@@ -17,7 +17,7 @@ export function isUnlocked() {
   return !isAuthed || authedViaPinOrBio
 }
 
-/** The screen that must come before a locked one; none if the PIN is enough. */
+/** The screen that must open before a locked one. Undefined if the PIN is enough. */
 export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } | undefined {
   const user = useUserStore()
   if (user.isAuthed) return
@@ -38,7 +38,7 @@ export const isPinAsked = (open: Pick<Place, 'meta'>) =>
   useUserStore().isAuthed && (Boolean(request.value) || isLocked(open))
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
-/** Resolves with true once the app is unlocked, or with false if the user turns back or goes elsewhere. */
+/** Resolves with true once the app is unlocked, or with false if the user cancels or opens another screen. */
 export async function askPin({ mustBeTyped = false } = {}) {
   answerPin(false) // only the latest request counts
   if (!useUserStore().isAuthed || (isUnlocked() && !mustBeTyped)) return true // there is nothing to unlock

@@ -8,7 +8,7 @@ test.each<[Language, object, boolean]>([
   ['en', { country_iso: 'PL', tax_country_iso: null }, true],
   ['en', {}, false],
   ['sk', { country_iso: 'PL' }, false],
-])('who reads %s and is %j', async (language, client, isShown) => {
+])('products in zloty in the language "%s" for the client %j: %s', async (language, client, isShown) => {
   await setLanguage(language)
   expect(readsOfPoland(client)).toBe(isShown)
 })

@@ -16,7 +16,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('asks every ten seconds while somebody is signed in; after a long pause a little later', async () => {
+test('loads confirmations every ten seconds while a client is signed in, and a little later after a long pause', async () => {
   const after = async (seconds: number) => {
     await vi.advanceTimersByTimeAsync(seconds * 1000)
     return backEnd.sent.length

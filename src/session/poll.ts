@@ -3,9 +3,9 @@ import { useUserStore } from './user'
 
 const PERIOD = 10_000
 const LONG_PAUSE = 30_000
-const BREATH = 4000
+const SHORT_DELAY = 4000
 
-/** Asks for pending confirmations while the app is in front. */
+/** Loads pending confirmations regularly while the app is in the foreground. */
 class Poll {
   private intervalRef?: ReturnType<typeof setInterval>
   private timeOfLastRequest = Date.now()
@@ -21,8 +21,8 @@ class Poll {
 
   private poll() {
     if (!useUserStore().JWT) return
-    // After a long pause the screen's own calls go first.
-    const delay = Date.now() - this.timeOfLastRequest > LONG_PAUSE ? BREATH : 0
+    // After a long pause, the screen sends its own requests first.
+    const delay = Date.now() - this.timeOfLastRequest > LONG_PAUSE ? SHORT_DELAY : 0
     setTimeout(() => useTwoFAStore().getRequests(), delay)
     this.timeOfLastRequest = Date.now()
   }

@@ -7,7 +7,7 @@ export interface ClientInfo {
   surname: string | null
   /** Prefix and number without blanks. */
   full_phone: string | null
-  /** The language on the server: the app follows it after an unlock. */
+  /** The language stored on the server. The app switches to it after an unlock. */
   locale: Language
   currency_code: string
   country_iso: string | null
@@ -22,24 +22,24 @@ export interface ClientInfo {
   can_share_invitation_links: boolean
   can_receive_newsletter: boolean
   has_insurance_available: boolean
-  /** Holds the Polish form of the pension product. */
+  /** Has the Polish form of the pension product. */
   has_oipe: boolean
   contract_signed_at: string | null
   pepp_contract_signed_at: string | null
-  /** Two letters or three: document, identity, and how it was checked. */
+  /** Two or three letters: document, identity, and the kind of check. */
   identity_verification_status_code: string | null
   /** The personal agent. */
   agent_l3: { full_name: string; phone: string; email: string; photo_url: string; has_pepp_available: boolean } | null
 }
 
-/** Somebody lets somebody else look into their accounts. */
+/** A client (the host) shows their accounts to another one (the guest). */
 export interface HostConnection {
   /** The connection's own id, not the host's. */
   id: number
   host?: { id: number; firstname: string; surname: string; email: string }
-  /** Missing until the invitation is accepted; */
+  /** Missing until the invitation is accepted. */
   guest?: { firstname: string; surname: string; email: string }
-  /** until then the host knows only whom it was sent to. */
+  /** The address that the invitation was sent to. Used until `guest` is known. */
   guest_email?: string
   name?: string
   deposit_consent: boolean
@@ -56,7 +56,7 @@ export interface LoginResponse {
   }
 }
 
-/** Something that the client began elsewhere and confirms in the app. */
+/** Something that the client started outside the app and confirms in it. */
 export interface PendingVerification {
   hash: string
   expire_at: string

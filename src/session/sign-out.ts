@@ -1,19 +1,19 @@
 import { WEmitter } from '../core/bus'
-import { forgetClientsRows, preferences, secureStore } from '../core/device'
-import { endCalls } from '../core/http'
-import { voidOlderCalls } from '../core/latest'
+import { deleteClientValues, preferences, secureStore } from '../core/device'
+import { cancelRequests } from '../core/http'
+import { ignoreRunningRequests } from '../core/latest'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { forgetWaiting } from '../core/visible'
 import { hook } from './hooks'
 
-/** Every store that holds a client's data says here what it forgets. */
+/** Every store with a client's data registers here how to delete them. */
 export const onSignOut = hook()
 
-/** Leaves nothing of the client in memory at once, and nothing on the device when it resolves. */
+/** Deletes all data of the client: from memory at once, and from the phone before it resolves. */
 export async function forgetClient() {
-  endCalls()
-  voidOlderCalls()
+  cancelRequests()
+  ignoreRunningRequests()
   forgetWaiting()
   const stores = onSignOut.run()
   queryClient.clear()
@@ -23,7 +23,7 @@ export async function forgetClient() {
     secureStore.remove('userPin'),
     secureStore.remove('JWT'),
     preferences.set('biometricAuthAllowed', false),
-    forgetClientsRows(),
+    deleteClientValues(),
   ]
   await Promise.all(removals.map((removal) => removal.catch(logFailure)))
 }

@@ -11,10 +11,10 @@ import type { PendingVerification } from './records'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
-/** Ends the device's registration at the push service, and with it the push token. */
+/** Deletes the push token, which also ends the phone's registration at the push service. */
 const deleteToken = pushService.deleteToken
 
-/** What the client has begun on the web and confirms here, and the device to which the server sends it. */
+/** The requests that the client started on the web and confirms here, and the phone that the server sends them to. */
 export const useTwoFAStore = defineStore('twoFA', {
   state: () => ({ requests: [] as PendingVerification[] }),
 

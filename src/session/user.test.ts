@@ -16,7 +16,7 @@ const backEnd = stubBackEnd()
 const fnRefreshToken = vi.fn(async () => 'Bearer new')
 refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => useUserStore().JWT })
 
-const reply = (token: string, client: object) => ({
+const loginResponse = (token: string, client: object) => ({
   response: { token, user: { client: { locale: 'sk', ...client } } },
 })
 const credentials = { email: 'b@example.test', password: 'secret' }
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await useUserStore().fetchClientInfo()
 })
 
-test("another client's password on a locked phone ends the session that was there, and opens nothing yet", async () => {
+test('when another client signs in on a locked phone, the old session ends, and the new one needs the SMS code', async () => {
   const user = useUserStore()
   const [forgotten, takenOver] = [vi.fn(), vi.fn()]
   onSignOut(forgotten)
@@ -53,7 +53,7 @@ test("another client's password on a locked phone ends the session that was ther
   await preferences.set('cache_account_1', {})
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
-  backEnd.answers.login = reply('b', { ledra_user_id: 7 })
+  backEnd.answers.login = loginResponse('b', { ledra_user_id: 7 })
 
   expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
@@ -72,31 +72,31 @@ test("another client's password on a locked phone ends the session that was ther
   ])
 })
 
-test('a wrong code starts no refresh and may be tried again', async () => {
+test('after a wrong code, the token is not refreshed and the client can try again', async () => {
   const user = useUserStore()
-  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
+  backEnd.answers.login = loginResponse('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
   Object.assign(backEnd.answers, { verify: 401, client: 401 })
   expect(await user.verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
-  backEnd.answers.verify = '' // an answer without a body is a yes too
+  backEnd.answers.verify = '' // an empty response also means success
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
-test('an accepted code whose answer got lost is found out, at the next try at the latest', async () => {
+test('if the response to a correct code was lost, the next try succeeds', async () => {
   const user = useUserStore()
-  backEnd.answers.login = reply('b', { quillon_client_id: 7 })
+  backEnd.answers.login = loginResponse('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
   const silence = new Error('Network Error')
   Object.assign(backEnd.answers, { verify: silence, client: silence })
   await expect(user.verifySMSCode('1234')).rejects.toThrow('Network Error')
-  Object.assign(backEnd.answers, { verify: 422, client: {} }) // the code is used up by now
+  Object.assign(backEnd.answers, { verify: 422, client: {} }) // the code is already used
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
-test('a client without an account is in at once, and out again when the onboarding cannot go on', async () => {
+test('a client without an account needs no code, and is signed out if the onboarding cannot continue', async () => {
   const user = useUserStore()
-  backEnd.answers.login = reply('b', { onboarding_primary_pending_hash: 'ob-1' })
+  backEnd.answers.login = loginResponse('b', { onboarding_primary_pending_hash: 'ob-1' })
   const unlocked: unknown[] = []
   const goOn = async (hash: string | null) => void unlocked.push(hash, user.JWT, user.authedViaPinOrBio)
   expect(await user.login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
@@ -106,9 +106,9 @@ test('a client without an account is in at once, and out again when the onboardi
   expect([user.JWT, user.authedViaPinOrBio]).toEqual(['', false])
 })
 
-test('a reply that comes after the sign-out is dropped', async () => {
+test('a response that arrives after the sign-out is ignored', async () => {
   const user = useUserStore()
-  let answer: (reply: unknown) => void
+  let answer: (response: unknown) => void
   backEnd.answers.client = new Promise((resolve) => (answer = resolve))
   const load = user.fetchClientInfo()
   await user.logout()
@@ -117,7 +117,7 @@ test('a reply that comes after the sign-out is dropped', async () => {
   expect(user.clientInfo).toEqual({})
 })
 
-test('an answer without a client leaves the known one', async () => {
+test('a response without a client does not change the known one', async () => {
   backEnd.answers.client = {}
   await useUserStore().fetchClientInfo()
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
@@ -128,9 +128,9 @@ test.each([
   ['signed in and unlocked', { JWT: 'a', userPin: '1111', authedViaPinOrBio: true }, 'PfmBudgets', 'open'],
   ['locked', { JWT: 'a', userPin: '1111' }, 'PfmBudgets', 'the PIN'],
   ['locked, on a screen that is open to guests', { JWT: 'a', userPin: '1111' }, 'Notifications', 'the PIN'],
-  ['locked, on a screen that holds nothing of a client', { JWT: 'a', userPin: '1111' }, 'Contact', 'open'],
+  ['locked, on a screen without client data', { JWT: 'a', userPin: '1111' }, 'Contact', 'open'],
   ['signed in, without a PIN', { JWT: 'a', userPin: '', authedViaPinOrBio: true }, 'PfmBudgets', choice],
-  ['the key store has lost the session, not the PIN', { JWT: '', userPin: '1111' }, 'PfmBudgets', { name: 'Login' }],
+  ['with a PIN, but without a session', { JWT: '', userPin: '1111' }, 'PfmBudgets', { name: 'Login' }],
   ['locked without a PIN', { JWT: 'a', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest', { JWT: '', userPin: '' }, 'PfmBudgets', { name: 'Login' }],
   ['a guest on a screen that is open to them', { JWT: '', userPin: '' }, 'Notifications', 'open'],
@@ -144,17 +144,17 @@ test.each([
   )
 })
 
-test('the first screen of the app is no sign-in', () => {
+test('a guest who starts the app sees the content screen, not the sign-in', () => {
   useUserStore().$patch({ JWT: '' })
   expect(guard('AccountsDashboard', '/')).toEqual({ name: 'Content' })
 })
 
 test.each([
   ['hu', 'hu'],
-  ['de', 'en'], // the app doesn't speak it
-])("a client's language from the service: %s is read as %s", async (webLocale, spoken) => {
+  ['de', 'en'], // the app doesn't have this language
+])('the language "%s" from the server becomes "%s" in the app', async (webLocale, shown) => {
   await useUserStore().changeAppLocaleToWebLocale({ webLocale: webLocale as Language })
-  expect(Translations.getLocale()).toBe(spoken)
+  expect(Translations.getLocale()).toBe(shown)
 })
 
 test.each([
@@ -164,7 +164,7 @@ test.each([
   ['en', { nationality_iso: 'DE', country_iso: 'AT' }, false],
   ['en', { nationality_iso: 'DE', correspondent_country_iso: 'CZ', country_iso: 'AT' }, true],
   ['en', { nationality_iso: 'DE', correspondent_country_iso: 'AT', country_iso: 'SK' }, false],
-] as const)('the coach in %s for %j: %s', async (language, personal, isVisible) => {
+] as const)('the coach is shown in the language "%s" to the client %j: %s', async (language, personal, isVisible) => {
   const user = useUserStore()
   backEnd.answers.personal = { data: personal }
   await Translations.setLocale(language)

@@ -4,7 +4,7 @@ import { isPhone, preferences, secureStore } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { useOwnCurrency } from '../core/formats'
 import { _createErrorMessage, type HttpFailure, isUnanswered, type RequestSettings, useToken } from '../core/http'
-import { voidOlderCalls } from '../core/latest'
+import { ignoreRunningRequests } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
 import { queryClient } from '../core/query'
@@ -20,7 +20,7 @@ import { forgetClient } from './sign-out'
 /** Where the PIN screen leads back to. */
 type LastVisitedRoute = Pick<Place, 'path' | 'name' | 'params' | 'query'>
 
-/** A host's dashboard, as far as it matters whose accounts they are. */
+/** The part of a host's dashboard that the session needs. */
 interface HostAccounts {
   accounts: { type: string }[]
 }
@@ -35,18 +35,18 @@ const coachCountries: string[] = Object.values(languages)
   .filter(({ coach }) => coach === true)
   .map(({ country }) => country)
 
-/** The calls around the SMS code carry a token that is none yet: a refused one must not start a refresh. */
+/** For requests before the SMS code was accepted: their token is not valid yet, so a status 401 must not refresh it. */
 const beforeSms = (token: string): RequestSettings => ({
   headers: { Authorization: `Bearer ${token}` },
   params: { locale: Translations.getLocale() },
   skipAuthRefresh: true,
 })
 
-/** A phone that was restored from a backup has the data of its former client, but not their session. */
+/** A phone that was restored from a backup has the data of the previous client, but no session. */
 const holdsClientsData = async () =>
   Boolean((await preferences.get('client')) ?? (await preferences.get('accountsDashboardCache')))
 
-/** An accepted code whose answer got lost is used up; its token opens what only a session may see. */
+/** Checks whether the server has accepted the SMS code although the response was lost: the token is then valid. */
 async function isSession(token: string) {
   try {
     await userApi.fetchClientInfo(beforeSms(token))
@@ -59,22 +59,22 @@ async function isSession(token: string) {
 
 export const useUserStore = defineStore('user', {
   state: () => ({
-    /** Of a sign-in that still waits for its SMS code. */
+    /** The token of a sign-in that still needs the SMS code. */
     JWTBefore2FA: '',
     JWT: '',
     userPin: '',
-    /** Begun since the start of the app: whoever holds the phone has signed in or registered. Only they may set a PIN. */
+    /** The user has signed in or registered since the start of the app. Otherwise they may not set a first PIN. */
     isNewSession: false,
-    /** Unlocked by PIN, biometrics or a fresh sign-in, and not locked since. */
+    /** Unlocked with the PIN, biometrics or a sign-in, and not locked since. */
     authedViaPinOrBio: false,
-    /** Has accounts already, and signed in with the code from an SMS: nothing goes on before a PIN is there. */
+    /** A client with accounts has signed in with an SMS code, and must choose a PIN before using the app. */
     needsPin: false,
-    /** Only the choice of a PIN is left of an onboarding. */
+    /** The onboarding is complete except for the choice of a PIN. */
     hasReachedPayment: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,
     clientInfo: {} as Partial<ClientInfo>,
-    /** Whose accounts the client looks at; null: their own. */
+    /** The host whose accounts are shown. Null: the client's own accounts are shown. */
     impersonatedUserInfo: null as HostConnection | null,
     impersonatedUserData: null as HostAccounts | null,
     impersonatedUserIdx: -1,
@@ -85,18 +85,20 @@ export const useUserStore = defineStore('user', {
   }),
 
   getters: {
-    /** False between the SMS code and the new PIN, too. */
+    /** Also false between the SMS code and the new PIN. */
     isAuthed: ({ JWT, userPin }) => Boolean(JWT && userPin),
-    /** Only the choice of a PIN is left, of a sign-in or an onboarding: the home screen leads to it. */
+    /**
+     * A sign-in or an onboarding is complete except for the choice of a PIN, which opens instead of the home screen.
+     */
     lacksPin: ({ userPin, needsPin, hasReachedPayment }) => !userPin && (needsPin || hasReachedPayment),
-    /** Whose accounts are on the screen; only a host's record has `host`. */
+    /** The person whose accounts are shown. Only the record of a host has `host`. */
     user: ({ impersonatedUserInfo, clientInfo }): Partial<ClientInfo> & Partial<HostConnection> =>
       impersonatedUserInfo ?? clientInfo,
     shownName: ({ impersonatedUserInfo, clientInfo }) => (impersonatedUserInfo?.host ?? clientInfo).firstname ?? '',
   },
 
   actions: {
-    /** Reads the session back from the device; no server is asked. */
+    /** Reads the session that is stored on the phone. Sends no request. */
     async init() {
       const [token, pin, biometrics, client, needsPin] = await Promise.all([
         secureStore.get('JWT'),
@@ -105,7 +107,7 @@ export const useUserStore = defineStore('user', {
         preferences.get('client'),
         preferences.get('needsPin'),
       ])
-      if (needsPin && !pin) return this.logout() // whoever holds the phone now has not signed in
+      if (needsPin && !pin) return this.logout() // the user of the phone may be another person now
       this.JWT = token ?? ''
       this.userPin = pin ?? ''
       this.biometricAuthAllowed = biometrics ?? false
@@ -115,7 +117,7 @@ export const useUserStore = defineStore('user', {
     /** Loads the newest record of the client, see `clientQuery`. */
     loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
     async fetchClientInfo() {
-      await this.loadClientInfo().catch(() => undefined) // the record known so far stays
+      await this.loadClientInfo().catch(() => undefined) // the old record stays
     },
     /** After a change: responses to older requests are ignored. */
     clientChanged(changed: Partial<ClientInfo>) {
@@ -124,7 +126,7 @@ export const useUserStore = defineStore('user', {
       queryClient.setQueryData(clientQuery.queryKey, { ...this.clientInfo } as ClientInfo)
     },
 
-    /** The personal-finance coach speaks to some countries only. English says nothing about the country. */
+    /** The coach is available in some countries only. For English, the client's countries decide. */
     async changeCoachVisibility() {
       const { coach } = languages[Translations.getLocale()]
       this.isCoachVisible = coach === 'by country' ? await this.livesWithCoach() : coach
@@ -176,7 +178,7 @@ export const useUserStore = defineStore('user', {
       await userApi.requestVerification(beforeSms(this.JWTBefore2FA))
     },
 
-    /** True when the code was accepted: then the session begins. Fails when nobody knows. */
+    /** Returns true if the code was accepted, which starts the session. Throws if the result is unknown. */
     async verifySMSCode(code: string) {
       const token = this.JWTBefore2FA
       try {
@@ -185,18 +187,18 @@ export const useUserStore = defineStore('user', {
         logFailure(failure)
         if (!(await isSession(token))) return false
       }
-      if (token !== this.JWTBefore2FA) return false // somebody else is signing in by now
+      if (token !== this.JWTBefore2FA) return false // another sign-in has started meanwhile
       void preferences.set('needsPin', true)
       void this.retrievedJWT(token)
       this.authedViaPinOrBio = this.needsPin = true
       return true
     },
 
-    /** Nobody needs to wait for the device: the token counts from now on. */
+    /** Uses the token at once. The promise only waits until the phone has stored it. */
     async retrievedJWT(token: string) {
       void wLogger.info('retrievedJWT init')
       this.JWTBefore2FA = ''
-      if (!this.JWT) this.isNewSession = Boolean(token) // else it is renewed
+      if (!this.JWT) this.isNewSession = Boolean(token) // otherwise the token was only refreshed
       this.JWT = token
       try {
         void wLogger.info('set storage in retrievedJWT start')
@@ -207,7 +209,7 @@ export const useUserStore = defineStore('user', {
       }
     },
 
-    /** In memory the session ends at once; the device has forgotten it when this resolves. */
+    /** Ends the session in memory at once, and deletes it from the phone before it resolves. */
     async logout() {
       const { exponeaCookie } = this
       void this.retrievedJWT('')
@@ -216,14 +218,13 @@ export const useUserStore = defineStore('user', {
       await forgetClient()
     },
 
-    /** The app speaks the language that the client chose on the web. */
+    /** Switches the app to the language that the client chose on the web. */
     async changeAppLocaleToWebLocale({ webLocale }: { webLocale?: Language }) {
       const to = webLocale && Translations.closestTo(webLocale)
       if (!to || to === Translations.getLocale()) return
       try {
         await onLanguageChange.run(to)
-        if (this.JWT && languages[to].coach === 'by country')
-          await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
+        if (this.JWT && languages[to].coach === 'by country') await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
         await Translations.setLocale(to)
         if (this.JWT) void this.changeCoachVisibility().catch(logFailure)
       } catch (failure) {
@@ -245,14 +246,17 @@ export const useUserStore = defineStore('user', {
       this.viewChanged()
     },
     viewChanged() {
-      voidOlderCalls()
+      ignoreRunningRequests()
       void onViewChange.run(this.impersonatedUserInfo).catch(logFailure)
     },
     setDepositConsent() {
       this.hasDepositConsent = true
     },
 
-    /** Who has gone to the bank with the first payment still chooses the PIN, however long that took. */
+    /**
+     * Does not lock the app for a new client without a PIN, who may have been away to pay and must still choose the
+     * PIN.
+     */
     lock() {
       this.authedViaPinOrBio = this.hasReachedPayment && !this.userPin
     },
@@ -281,7 +285,7 @@ export const useUserStore = defineStore('user', {
   },
 })
 
-/** Where the client comes from and lives. */
+/** The client's nationality and country of residence. */
 const countriesQuery = {
   queryKey: ['clientCountries'],
   queryFn: () => userApi.getPersonalData(),
@@ -294,7 +298,7 @@ export const clientQuery = {
   queryKey: ['apiClientInfo'],
   async queryFn(context: { signal: AbortSignal }) {
     const { data } = await userApi.fetchClientInfo()
-    if (!data) throw new Error('The answer holds no client.')
+    if (!data) throw new Error('The response contains no client.')
     // The record has changed meanwhile, or the client has signed out. Reading `signal` before the response has arrived
     // would cancel the request when the home screen is left.
     if (context.signal.aborted) return data

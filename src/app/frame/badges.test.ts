@@ -5,7 +5,7 @@ import { WEmitter } from '../../core/bus'
 import { preferences } from '../../core/device'
 import { badges } from './badges'
 
-it('shows the count of the moment', async () => {
+it('shows the current number of unseen notifications', async () => {
   await preferences.set('newNotificationIds', ['notification_1'])
   WEmitter.eventBus.emit('refreshBadges')
   await vi.waitFor(() => expect(badges.notification).toBe(1))

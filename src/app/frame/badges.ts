@@ -3,11 +3,11 @@ import { BadgeStatus } from '../../core/badge-status'
 import { WEmitter } from '../../core/bus'
 import { logFailure } from '../../core/log'
 
-/** The counts of unseen things, nothing instead of 0. */
+/** The numbers of unseen items, or an empty text instead of 0. */
 export const badges = shallowReactive({ notification: '' as number | '' })
 
 let timer: ReturnType<typeof setTimeout>
-/** Many changes at once are counted once. */
+/** Counts only once after several quick changes. */
 function recount() {
   clearTimeout(timer)
   timer = setTimeout(

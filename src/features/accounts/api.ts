@@ -12,7 +12,7 @@ export const accountsApi = {
   getImpersonatedUserDashboard: (connection: number) =>
     getData<InvestmentDashboard>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
   getAccountDetail: (number: string) => getData<InvestmentAccountDetail>(path`/api/v1/auth/accounts/${number}`),
-  /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. */
+  /** `timeframe`: "?date[from]=2024-01-01", or empty for all data. */
   getGraphData: (number: string, timeframe: string) =>
     getData<AccountGraphData>(path`/api/v1/auth/accounts/${number}/graph-data` + encodeURI(timeframe)),
   getAccountSummaryGraphData: (timeframe: string) =>

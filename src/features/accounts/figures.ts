@@ -1,2 +1,2 @@
-/** A profit as the service writes it, with its sign: a loss has one already. */
+/** Adds a plus to a formatted profit. A loss already has a minus. */
 export const signed = (amount: string) => (amount.includes('-') ? amount : `+${amount}`)

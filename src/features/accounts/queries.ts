@@ -4,7 +4,7 @@ import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import { accountsApi } from './api'
 
-/** Value and deposits of all accounts of whoever is viewed. */
+/** The value and the deposits of all accounts of the client, or of the host whose accounts are shown. */
 export function useSummaryGraph(timeframe: Ref<string>) {
   const user = useUserStore()
   return useCachedQuery(() => {

@@ -18,30 +18,30 @@ export type AccountType =
   | 'zloty_portfolio'
 
 export interface InvestmentAccount {
-  /** The account's key in every route and request. */
+  /** Identifies the account in all addresses and requests. */
   number: string
   type: AccountType
   name: string
-  /** Current value; above 0 it holds money. */
+  /** The current value. */
   amount: number
-  /** Per cent of the deposits. */
+  /** In per cent of the deposits. */
   profit_rate: number
   /** The invitation code. */
   number_hex: string
-  /** Texts that the service has made ready to show. */
+  /** Texts that the service has already formatted. */
   formatted: { amount: string; profit_amount: string; deposit_clear: string; target_amount?: string }
 }
 
-/** What a picker must know. Invitations list a gift among the accounts. */
+/** The data for a picker. For invitations, a gift is also listed like an account. */
 export interface PickableAccount extends Pick<InvestmentAccount, 'number' | 'name'> {
   type: AccountType | 'gift-full-discount'
   formatted?: { amount: string }
 }
 
 export interface InvestmentDashboard {
-  /** In display order; the first is the default everywhere. */
+  /** In the order of the screen. The first account is the default everywhere. */
   accounts: InvestmentAccount[]
-  /** In euro. `valueDeposit` 0: nothing paid in yet. */
+  /** In euros. `valueDeposit` is 0 before the first deposit. */
   summary: {
     valueDeposit: number
     profitRate: number
@@ -50,21 +50,21 @@ export interface InvestmentDashboard {
 }
 
 export interface InvestmentAccountDetail extends InvestmentAccount {
-  /** The service's own id; gift codes are applied to it. */
+  /** The service's internal id. Needed for gift codes. */
   id: number
-  /** Of deposits and payment details; `value_currency_code` is that of every figure. */
+  /** The currency of deposits and payment details. All other amounts are in `value_currency_code`. */
   currency_code: string
   value_currency_code: string
-  /** The number shown to people: the first that is not empty. */
+  /** The number for the client to see is the first of these two that is not empty. */
   ledra_portfolio_id: string
   quillon_portfolio_id: string
   created_at: string
   value_deposit: number
   /** Cash that is not invested. */
   value_fin: number
-  /** A fraction: 0.0523 is 5.23 %. */
+  /** A fraction: 0.0523 means 5.23 %. */
   profit_twr: number
-  /** Share of stocks in tenths. */
+  /** The share of stocks, from 0 to 10. */
   strategy_ratio: number
   strategyFullName: string | null
   /** "70/30", stocks first. */
@@ -75,37 +75,37 @@ export interface InvestmentAccountDetail extends InvestmentAccount {
   target_amount_probability_is_reachable: boolean
   target_weight_visible: boolean
   onboarding: { account: { values_converted: { amount: number } } }
-  /** Empty while nothing is held. */
+  /** Empty if the account has no holdings. */
   portfolio: Record<string, PortfolioGroup>
 }
 
-/** Percentages are numbers: 80.31 is 80.31 %. What a group holds depends on the account's type. */
+/** 80.31 means 80.31 %. The contents of a group depend on the type of the account. */
 export interface PortfolioGroup {
   Items: PortfolioHolding[]
-  /** All but brokerage. */
+  /** Not for brokerage accounts. */
   Name?: string
   ProfitPct?: number
-  /** In the currency of its holdings for accounts in zloty, else in euro. */
+  /** For accounts in zloty in the currency of the holdings, otherwise in euros. */
   Amount?: number | string
   Weight?: { Reached?: number; Target?: number }
   Balance?: { Pct?: number }
-  /** Accounts in zloty have their weights here. */
+  /** The weights for accounts in zloty. */
   WeightReached?: number
   WeightTarget?: number
 }
 
 export interface PortfolioHolding {
-  /** A ticker; the ISIN for accounts in zloty. */
+  /** A ticker, or the ISIN for accounts in zloty. */
   StockID: string
   StockName: string
   MarketCurrency?: string
   MarketPrice?: number | string
   PcsWithSelling?: number | string
-  /** The fund's fee: "0,20". Each type of account has it in another place. */
+  /** The fee of the fund, such as "0,20". Each type of account has it in a different field. */
   MarketFee?: string
   OtherParams?: { '15'?: { ParamValue?: string } }
   other?: { '15'?: { ParamValue?: string } }
-  /** Brokerage only. */
+  /** Only for brokerage accounts. */
   ProfitPct?: number
   ProfitAmount?: number
   Weight?: number
@@ -114,7 +114,7 @@ export interface PortfolioHolding {
   MarketPriceAvg?: number
 }
 
-/** What the money block shows of one account or of all; both write their texts' names in their own way. */
+/** The summary of one account or of all accounts. They use different names for the same field. */
 export interface AccountValueSummary {
   formatted: {
     amount: string
@@ -125,14 +125,14 @@ export interface AccountValueSummary {
   }
   profitRate?: number
   valueDeposit?: number | string
-  /** A symbol. */
+  /** A currency symbol. */
   currencyCode?: string
 }
 
-/** Value and deposits over time: the members are named "2024-01-05 00:00:00", the oldest comes first. */
+/** Value and deposits over time, oldest first. The keys are times such as "2024-01-05 00:00:00". */
 export type AccountGraphData = Record<string, { amount: number; deposit: number; profit: { pct: number } }>
 
-/** A kind of account that the firm recommends to this client; the texts are ready to show. */
+/** A type of account that the firm recommends to this client. The texts are already translated. */
 export interface RecommendedAccountAd {
   type: string
   headline: string

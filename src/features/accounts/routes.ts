@@ -1,7 +1,7 @@
 import type { HeaderAction, ScreenRoute, Tap } from '../../core/screen'
 import arrowsDownUp from '@phosphor-icons/core/regular/arrows-down-up.svg?raw'
 
-/** Leads to the movements of an account. */
+/** The header button that opens the movements of an account. */
 const movements = (numberOf: (route: Parameters<Tap>[1]) => unknown): HeaderAction => ({
   icon: arrowsDownUp,
   label: 'Transakcie',

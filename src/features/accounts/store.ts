@@ -19,7 +19,7 @@ const storedAs =
     return response
   }
 
-/** The accounts of the client, or of the host who is viewed. A host's are not stored on the phone. */
+/** The accounts of the client, or of the host whose accounts are shown. Those of a host are not stored on the phone. */
 export const useAccountsStore = defineStore('accounts', () => {
   const user = useUserStore()
 
@@ -48,39 +48,39 @@ export const useAccountsStore = defineStore('accounts', () => {
   return {
     accountDashboard,
     firstAccount: computed(() => accountDashboard.value?.accounts[0]),
-    /** The account that a screen has asked for last. */
+    /** The account of the last call of `retrieveAccountDetail`. */
     accountDetail: detail.data,
     detailError: detail.error,
-    /** The last request for the accounts failed. The home screen then shows nothing else. */
+    /** True if the last request for the accounts failed. The home screen then shows only the error. */
     ledraError: computed(() => Boolean(dashboard.error.value)),
-    /** The client has accounts of the second brand alone: no discounts, no invitations. */
+    /** True if the client has only accounts of the second brand. These have no discounts or invitations. */
     hasOnlyQuillonAccounts: computed(() => {
       if (!accountDashboard.value) return false
       const isUnknownToFirm = user.clientInfo.ledra_user_id === null // undefined: not loaded yet
       return isUnknownToFirm || accountDashboard.value.accounts.every(({ type }) => type === 'quillon')
     }),
 
-    /** For a screen that can't be shown without the accounts. */
+    /** Loads the accounts if they are not loaded yet. Fails if that fails. */
     ready: dashboard.ready,
-    /** For a screen that shows the newest values. Never fails, see `ledraError`. */
+    /** For screens that show the latest values. Never fails, see `ledraError`. */
     retrieveAccountsDashboard: () => dashboard.visit().catch(() => undefined),
-    /** After a change. Never fails. */
+    /** Loads the accounts again after a change. Never fails. */
     reloadAccountsDashboard: () => dashboard.reload().catch(() => undefined),
 
-    /** Shows the last known values of the account until the newest have come. Never fails, see `detailError`. */
+    /** Loads an account. Until then its stored data is shown. Never fails, see `detailError`. */
     async retrieveAccountDetail(number: string) {
       openNumber.value = number
       await detail.reload().catch(() => undefined)
     },
 
-    /** Whether the account belongs to the client or the viewed host. */
+    /** True if the account belongs to the client, or to the host whose accounts are shown. */
     async holds(number: string) {
       const known = accountDashboard.value ?? (await preferences.get('accountsDashboardCache'))
       if (!known) return true // no accounts have been loaded on this phone yet
       const isListed = (list?: object) =>
         Boolean((list as InvestmentDashboard | undefined)?.accounts.some((account) => account.number === number))
       if (isListed(known)) return true
-      await dashboard.load().catch(() => undefined) // it may be a new one
+      await dashboard.load().catch(() => undefined) // it may be a new account
       return isListed(accountDashboard.value)
     },
   }

@@ -10,7 +10,7 @@ beforeEach(() => {
   setActivePinia(createPinia())
 })
 
-test('an article and a podcast with one number are two bookmarks, also after a restart', async () => {
+test('an article and a podcast with the same id are two bookmarks, also after a restart', async () => {
   const marked = useBookmarksStore()
   await Promise.all([
     marked.markBookmark({ data: article, type: 'blog' }),
@@ -18,7 +18,7 @@ test('an article and a podcast with one number are two bookmarks, also after a r
   ])
   setActivePinia(createPinia())
   const bookmarks = useBookmarksStore()
-  await bookmarks.markBookmark({ data: { id: 8 }, type: 'blog' }) // before anybody has read the phone
+  await bookmarks.markBookmark({ data: { id: 8 }, type: 'blog' }) // before the stored bookmarks are loaded
   expect(bookmarks.bookmarks.map(({ type, id }) => `${type} ${id}`)).toEqual(['blog 8', 'podcast 7', 'blog 7'])
   await bookmarks.unmarkBookmark({ data: { id: '7' }, type: 'podcast' })
   expect(bookmarks.bookmark(7, 'podcast')).toBeUndefined()

@@ -1,11 +1,11 @@
 import { defineStore } from 'pinia'
 import { preferences } from '../../core/device'
 
-/** An article or a podcast, of which only this is asked here. */
+/** An article or a podcast. */
 interface Item {
   id: string | number
 }
-/** `data`: the whole item as JSON, so that it can be listed without a call. */
+/** `data`: the whole item as JSON, so that the list works without a request. */
 export interface Bookmark {
   data: string
   type: 'blog' | 'podcast'
@@ -19,7 +19,7 @@ interface Marked {
 const isOf = (bookmark: Bookmark, id: Bookmark['id'], type: Bookmark['type']) =>
   String(bookmark.id) === String(id) && bookmark.type === type
 
-/** What one wants to find again, newest first. It belongs to the phone and stays after a sign-out. */
+/** The favourites, newest first. They belong to the phone, so they are kept after a sign-out. */
 export const useBookmarksStore = defineStore('bookmarks', {
   state: () => ({ bookmarks: [] as Bookmark[], isRead: false }),
 
@@ -31,7 +31,7 @@ export const useBookmarksStore = defineStore('bookmarks', {
   },
 
   actions: {
-    /** For everybody who shows bookmarks; only the first call reads the phone. */
+    /** Loads the stored bookmarks. Only the first call reads them from the phone. */
     async init() {
       const kept = this.isRead ? null : await preferences.get('bookmarks')
       if (this.isRead) return

@@ -7,7 +7,7 @@ export const changeRequestApi = {
   resendVerificationSMS: (id: string) => wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/send/sms`, {}),
 }
 
-/** What the service answers when a change is to be confirmed. */
+/** The response to a change that must be confirmed. */
 export interface ChangeRequest {
   id: number
   check_verification_code_sms: boolean

@@ -11,9 +11,9 @@ async function getPage<Raw, Item>(list: string, page: number, read: (raw: Raw) =
   return readEach(Object.values(await getData<Raw[] | Record<string, Raw>>(list + query)), read)
 }
 
-/** Without a title there is nothing to show, without an id nothing to open. */
+/** Rejects articles without an id or a title, because they can't be shown or opened. */
 function readArticle<Article extends RecommendedArticle>(article: Article) {
-  if (!article.id || !article.title) throw new Error(`An article without an id or a title: ${article.id}`)
+  if (!article.id || !article.title) throw new Error(`Article without an id or a title: ${article.id}`)
   return article
 }
 type RawItem = BlogPost | (RawPodcast & { type: 'podcast' })
@@ -29,7 +29,7 @@ export const contentApi = {
     const list = '/api/v1/blog/recommended-blog-posts-for-watch-later'
     return readEach((await getData<RecommendedArticle[] | null>(list)) ?? [], readArticle)
   },
-  /** For anybody: it carries no token. */
+  /** Sent without a token, because guests can subscribe, too. */
   signupNewsletter: (email: string, language: Language) =>
     wHttp.post('/api/v1/newsletter/signup', { email, language }, {}),
 }

@@ -1,6 +1,6 @@
 import type { BlogPost } from './records'
 
-/** Of "Investovanie | Ako začať" the category stands above the title, and not in it once more. */
+/** Splits "Investovanie | Ako začať" into category and title, so that the category is not shown twice. */
 export function headingOf({ title, category }: Pick<BlogPost, 'title' | 'category'>) {
   const [first, ...rest] = title.split(' | ')
   const above = category?.name ?? (rest.length ? first : undefined)

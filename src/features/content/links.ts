@@ -5,14 +5,14 @@ import { settings } from '../../core/settings'
 import { openOwn } from '../../session/open-own'
 import { useUserStore } from '../../session/user'
 
-/** For a tapped link in a text: the firm's own pages open as screens where there is one, all others above the app. */
+/** Handles taps on links in texts. Pages of the firm open as a screen if there is one. Others open above the app. */
 export function useLinks() {
   const router = useRouter()
   const user = useUserStore()
   return (event: MouseEvent, { href, host, protocol }: HTMLAnchorElement) => {
     const isOurs = host === new URL(settings.webBaseUrl, location.href).host
     const screen = isOurs ? screenFor(href, Boolean(user.JWT)) : undefined
-    if (!screen && !protocol.startsWith('http')) return // the phone dials and writes by itself
+    if (!screen && !protocol.startsWith('http')) return // the phone handles links to call or write
     event.preventDefault()
     void (screen ? openOwn(router, screen) : openInApp(href))
   }

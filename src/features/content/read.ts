@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { preferences } from '../../core/device'
 
-/** Ids of articles that were opened on this phone. */
+/** The ids of articles that were opened on this phone. */
 const read = shallowReactive(new Set<string>())
 const isKnown = preferences.get('readBlogs').then((ids) => ids?.forEach((id) => read.add(String(id))))
 

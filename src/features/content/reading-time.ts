@@ -1,10 +1,10 @@
 import { ExponeaTracking } from '../../core/tracking'
 import type { BlogPost } from './records'
 
-/** Seconds after which a text counts as read, and a film as watched. */
+/** After how many seconds an article counts as read, and a video as watched. */
 const LEAST = { blog: 15, video: 60 }
 
-/** The firm is told how long an article was read or its film watched: at the end of the film, else when one leaves. */
+/** Reports how long the user has read or watched: at the end of the video, or when the user leaves. */
 export function useReadingTime({ id, title, youtube_video_hash }: BlogPost) {
   const type = youtube_video_hash ? 'video' : 'blog'
   let start = type === 'blog' ? Date.now() : undefined

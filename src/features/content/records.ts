@@ -1,11 +1,11 @@
 import type { PodcastItem } from '../podcasts'
 
-/** An article. Anything but its id and its title may be missing. */
+/** An article. Only the id and the title are always present. */
 export interface BlogPost {
   id: string | number
-  /** Said in the feed that it shares with the podcasts. */
+  /** Only in the list of articles and podcasts. */
   type?: 'blog'
-  /** "Investovanie | Ako začať": some begin with their category. */
+  /** Some titles start with the category: "Investovanie | Ako začať". */
   title: string
   url?: string
   category?: { name: string }
@@ -14,11 +14,11 @@ export interface BlogPost {
   published_at?: string
   image?: { path?: string }
   image_thumb?: string
-  /** HTML, as `content` is. */
+  /** HTML, like `content`. */
   intro?: string
   content?: string
   minutes_to_read?: number
-  /** Makes it a video. */
+  /** Present if the article is a video. */
   youtube_video_hash?: string
   yt_video_duration_in_minutes?: number
 }
@@ -26,8 +26,8 @@ export interface Author {
   name: string
   image_thumb?: string
 }
-/** An article that the firm picked for the client. */
+/** An article that the firm recommends to the client. */
 export type RecommendedArticle = Pick<BlogPost, 'id' | 'title' | 'category' | 'image' | 'minutes_to_read'>
 
-/** What the feed holds: told apart by `type`. */
+/** An item in the list of articles and podcasts. Use `type` to know which one it is. */
 export type ContentItem = BlogPost | PodcastItem

@@ -9,7 +9,7 @@ const answer = (data: unknown) => service.reset({ 'blog-posts-with-podcasts': da
 const article = (id: string | number) => ({ type: 'blog', id, title: 'Ako začať' })
 const episode = { type: 'podcast', guid: 'kelvo/7', title: 'Kelvo radí | Rezerva' }
 
-test('the feed has no doubles and no unreadable records, and a failed page changes nothing', async () => {
+test('the list leaves out duplicates and invalid records, and a failed page does not change it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   setActivePinia(createPinia())
   const content = useContentStore()

@@ -6,10 +6,10 @@ import type { PodcastItem } from '../podcasts'
 import { contentApi } from './api'
 import type { BlogPost, ContentItem } from './records'
 
-/** An article and an episode may have the same id. */
+/** Contains the type, because an article and an episode can have the same id. */
 const keyOf = ({ type, id }: ContentItem) => `${type === 'podcast' ? type : 'blog'} ${id}`
 
-/** What the firm publishes, newest first. It comes page by page. */
+/** A list that loads page by page, newest first. */
 function useFeed<Item extends ContentItem>(load: (page: number) => Promise<Item[]>) {
   const list = new PagedList({ load, key: keyOf })
   return {
@@ -17,7 +17,7 @@ function useFeed<Item extends ContentItem>(load: (page: number) => Promise<Item[
     rows: computed(() => list.rows),
     withoutFirst: computed(() => list.rows.slice(1)),
     find: (key: string) => list.rows.find((item) => keyOf(item) === key),
-    /** What is known stays when it fails. */
+    /** If this fails, the old list stays. */
     init: () => list.refresh().catch(logFailure),
     loadMore: () => list.loadMore(),
     loadNew: () => list.loadNew(),
@@ -33,16 +33,16 @@ export const useContentStore = defineStore('content', () => {
     content: (id: BlogPost['id']) => feed.find(`blog ${id}`) as BlogPost | undefined,
     podcast: (id: PodcastItem['id']) => feed.find(`podcast ${id}`) as PodcastItem | undefined,
     isComplete: computed(() => feed.list.isComplete),
-    /** What is shown of it, empty for all. The choice outlives a reload. */
+    /** The filter. Empty for all items. It does not change when the list loads again. */
     selectedCategory: ref<'' | 'blogs' | 'videos' | 'podcasts' | 'bookmarks'>(''),
     initContent: feed.init,
     loadMoreContent: feed.loadMore,
-    /** What was published since the feed was loaded. */
+    /** Loads items that were published after the list was loaded. */
     loadNewContent: feed.loadNew,
   }
 })
 
-/** The articles alone. */
+/** Only articles. */
 export const useBlogsStore = defineStore('blogs', () => {
   const feed = useFeed(contentApi.getBlogPosts)
   const selectedCategory = ref('all')

@@ -17,13 +17,13 @@ interface Players {
 declare global {
   interface Window {
     YT?: Players
-    /** The player's script calls it when it is ready. */
+    /** The script of the player calls this when it is ready. */
     onYouTubeIframeAPIReady?: () => void
   }
 }
 
 let players: Promise<Players> | undefined
-/** The script is loaded with the first video. One that could not be loaded is asked for again. */
+/** Loads the script with the first video. If that fails, the next call tries again. */
 export const loadPlayers = () =>
   (players ??= new Promise<Players>((ready, failed) => {
     if (window.YT?.Player) return ready(window.YT)

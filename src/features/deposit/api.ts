@@ -10,7 +10,7 @@ export const quickDepositApi = {
   fetchBankConnectionInfo: (currency: string) =>
     wHttp.get_auth<DepositBankInfo>(path`/api/v1/currencies/${currency}/account`),
   getPersonalData: () => wHttp.get_auth<Data<Declarant>>('/api/v1/auth/settings/personal'),
-  /** `ownership`: always the Slovak answer. */
+  /** `ownership`: the answer in Slovak, in all languages. */
   setConsents: (connection: number, ownership: string) =>
     wHttp.put_auth(path`/api/v1/auth/connections/${connection}/set-consent`, {
       guest_deposit_consent: 1,

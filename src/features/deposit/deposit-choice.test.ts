@@ -9,20 +9,21 @@ import { useDepositChoice } from './deposit-choice'
 const [EUR, CZK, HUF] = CURRENCY_OPTIONS
 const currencies: Record<string, string> = { a: 'EUR', b: 'CZK' }
 
-// Accounts answer at once. Bank details come when a test sends them, in any order: "a" of an account, "HUF" of a currency.
+// Requests for accounts are answered at once. Requests for bank details wait for `send`, with the key "a" (an account)
+// or "HUF" (a currency).
 let asked: string[]
 let send: Record<string, (works?: boolean) => void>
 http.defaults.adapter = (config) => {
   const [, kind, key = '', isPayment] =
     /(accounts|currencies)\/(\w+)(\/payment-info|\/account)?$/.exec(config.url!) ?? []
-  const reply = (data: unknown) => ({ data, status: 200, statusText: '', headers: {}, config }) as AxiosResponse
-  if (!kind) return Promise.resolve(reply({ data: { accounts: [] } }))
-  if (!isPayment) return Promise.resolve(reply({ data: { number: key, currency_code: currencies[key] } }))
+  const respond = (data: unknown) => ({ data, status: 200, statusText: '', headers: {}, config }) as AxiosResponse
+  if (!kind) return Promise.resolve(respond({ data: { accounts: [] } }))
+  if (!isPayment) return Promise.resolve(respond({ data: { number: key, currency_code: currencies[key] } }))
   asked.push(key)
   return new Promise((resolve, reject) => {
     const info = { iban: `for ${key}` }
     send[key] = (works = true) =>
-      works ? resolve(reply(kind === 'accounts' ? { data: info } : info)) : reject(new AxiosError('Network Error'))
+      works ? resolve(respond(kind === 'accounts' ? { data: info } : info)) : reject(new AxiosError('Network Error'))
   })
 }
 const settled = () => new Promise((resolve) => setTimeout(resolve))
@@ -40,45 +41,50 @@ const shown = ({ bankInfo, currency, isLoading, hasFailed }: Choice) =>
   [bankInfo.value?.iban, currency.value.key, isLoading.value && 'loading', hasFailed.value && 'failed'].filter(Boolean)
 
 test.each<[string, (choice: Choice) => void, string[], string[]]>([
-  ['an account brings its currency, and asks for nothing else', (c) => c.chooseAccount('b'), ['b'], ['for b', 'CZK']],
   [
-    'the account chosen last stays, though the other answers later',
+    'an account sets its currency and needs only one request for bank details',
+    (c) => c.chooseAccount('b'),
+    ['b'],
+    ['for b', 'CZK'],
+  ],
+  [
+    'the last chosen account is shown, even if the response for an earlier one arrives later',
     (c) => void [c.chooseAccount('b'), c.chooseAccount('a')],
     ['a', 'b'],
     ['for a', 'EUR'],
   ],
   [
-    'a currency chosen while the account loads stays',
+    'a currency that is chosen while the account loads does not change',
     (c) => void [c.chooseAccount('a'), c.chooseCurrency(HUF)],
     ['HUF', 'a'],
     ['for HUF', 'HUF'],
   ],
   [
-    'so does the one that was shown before the account’s own was known',
+    'the default currency can also be chosen while the account loads',
     (c) => void [c.chooseAccount('b'), c.chooseCurrency(EUR)],
     ['EUR', 'b'],
     ['for EUR', 'EUR'],
   ],
   [
-    'another account forgets the currency',
+    'choosing another account resets the currency',
     (c) => void [c.chooseAccount('a'), c.chooseCurrency(HUF), c.chooseAccount('b')],
     ['b', 'HUF', 'a'],
     ['for b', 'CZK'],
   ],
-])('%s', async (_, choose, replies, expected) => {
+])('%s', async (_, choose, order, expected) => {
   const choice = useDepositChoice()
   choose(choice)
   await settled()
-  expect(asked.toSorted()).toEqual(replies.toSorted())
+  expect(asked.toSorted()).toEqual(order.toSorted())
   expect(shown(choice)).toEqual([expected[1], 'loading'])
-  for (const key of replies) {
+  for (const key of order) {
     send[key]!()
     await settled()
     expect(shown(choice)).toEqual(expected)
   }
 })
 
-test('a new choice empties the details at once; a failed one leaves them empty until it is tried again', async () => {
+test('a new choice removes the old bank details, and after an error they stay empty until a retry', async () => {
   const choice = useDepositChoice()
   void choice.chooseAccount('a')
   await settled()

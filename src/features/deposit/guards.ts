@@ -4,7 +4,7 @@ import type { Guard, Place } from '../../core/screen'
 import { language } from '../../core/texts'
 import { browserIsAt } from '../../core/way-back'
 
-/** From an account the deposit is simply there. */
+/** Opens the deposit without an animation if the client comes from an account. */
 function skipTransition(to: Place, from: Place) {
   if (from.fullPath.includes('/authed/account')) to.meta.transition = 'none'
 }
@@ -12,7 +12,7 @@ function skipTransition(to: Place, from: Place) {
 /** Returns true if the user comes back to the deposit. */
 const isReturn = (to: Place, from: Place) => from.name === 'QuickDepositTutorial' || browserIsAt(useRouter(), to)
 
-/** Explains the quick deposit before the first one. The explanation exists in Slovak only. */
+/** Explains the quick deposit before the first one. The explanation is only in Slovak. */
 export const QuickDepositTutorialGuard: Guard = async (to, from) => {
   const isKnown = isReturn(to, from) || (await preferences.get('QuickDepositDontShowAgain'))
   if (!isKnown && language() === 'sk') {

@@ -1,13 +1,13 @@
 import { useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../payment'
 
-/** The picture of a payment: its account, its amount, and whether it is made in crowns. */
+/** The QR code for a payment to an account. The last parameter is true for a payment in Czech crowns. */
 export const useQrCode = (...payment: Parameters<typeof accountPaymentApi.getQrCode>) =>
   useCachedQuery(() => ({
     queryKey: ['qrCode', ...payment],
     async queryFn() {
       const picture = await accountPaymentApi.getQrCode(...payment)
-      if (!String(picture).startsWith('data:image/')) throw new Error('The answer holds no picture.')
+      if (!String(picture).startsWith('data:image/')) throw new Error('The response contains no picture.')
       return picture
     },
   }))

@@ -1,4 +1,4 @@
-/** What the declaration of a guest says about them. */
+/** The guest's personal data in the declaration. */
 export interface Declarant {
   street: string | null
   street_number: string | null

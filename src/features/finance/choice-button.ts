@@ -1,7 +1,7 @@
 import { t } from '../../core/texts'
 import { fixedButtonsInit } from '../../ui/frame'
 
-/** "Hotovo" below a list from which one thing is chosen. It waits for the choice. */
+/** The button "Hotovo" below a list of options. It is disabled until the client chooses one. */
 export const choiceButton = <Thing>(choice: () => Thing | undefined, choose: (thing: Thing) => unknown) =>
   fixedButtonsInit([
     {

@@ -1,14 +1,14 @@
 import { preferences } from '../../core/device'
 import { type DateRange, type KeptRange, type MovingRange, onlyChosen, rangeOf } from './range'
 
-/** Which accounts a list of payments shows, by their ids. */
+/** The accounts that a list of payments shows. */
 export type AccountFilter = [id: string, isIncluded: boolean][]
 
 interface Filters {
   searchedAccounts: AccountFilter
   searchedDateRange: KeptRange
 }
-/** A store that holds them. */
+/** A store that holds these filters. */
 export interface FilterStore extends Filters {
   setSearchedAccounts: (filter: AccountFilter) => void
   setSearchedDateRange: (chosen: KeptRange) => void
@@ -16,8 +16,8 @@ export interface FilterStore extends Filters {
 }
 
 /**
- * The filters of a list of payments, for the store that holds them. They stay on the device until a sign-out.
- * `setByApp`: the ranges that the app sets by itself; the first one is shown until the client chooses another.
+ * The filters of a list of payments, as parts of a store. They are stored on the device until the client signs out.
+ * `setByApp`: the default ranges. The first one is used until the client chooses another range.
  */
 export const keptFilters = (
   accountsKey: 'transactionSearchedAccounts' | 'searchedFAAccounts',
@@ -30,18 +30,18 @@ export const keptFilters = (
       this.searchedAccounts = filter
       void preferences.set(accountsKey, filter)
     },
-    /** Stores a range that the client has chosen. The app's own range is not stored. */
+    /** Stores the range that the client chose. A default range is not stored. */
     setSearchedDateRange(this: Filters, chosen: KeptRange) {
       const isOwn = String(rangeOf(chosen, setByApp[0])) === String(setByApp[0]())
       this.searchedDateRange = isOwn ? [] : chosen
       void preferences.set(rangeKey, this.searchedDateRange)
     },
-    /** The days in force. Ask each time: they may move with the calendar. */
+    /** The range to show now. Call it each time: default ranges change with the date. */
     shownRange(this: Filters) {
       return rangeOf(this.searchedDateRange, setByApp[0])
     },
   },
-  /** What has been chosen since the start wins. */
+  /** Loads the filters from the device. A filter that the client has already set since the start is kept. */
   async restore(store: Filters) {
     const [accounts, range] = await Promise.all([preferences.get(accountsKey), preferences.get(rangeKey)])
     if (!store.searchedAccounts.length) store.searchedAccounts = accounts ?? []

@@ -1,7 +1,7 @@
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { queryClient, useCachedQuery } from '../../core/query'
 
-/** Payments can arrive at any time, so every visit loads again. Only parts that are opened together share a response. */
+/** New payments can arrive at any time, so each visit loads again. Parts that open together share one response. */
 export const useMoneyQuery = <T>(
   queryKey: MaybeRefOrGetter<unknown[]>,
   queryFn: () => Promise<T>,

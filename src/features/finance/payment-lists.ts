@@ -1,7 +1,7 @@
 import { pageStorage } from '../../core/device'
 import type { Tap } from '../../core/screen'
 
-/** Lists of payments remember how far one had scrolled, until one leaves them. */
+/** Goes back, and forgets how far the list of payments was scrolled. */
 export const backFromList: Tap = (router) => {
   pageStorage.remove('scrollPosition')
   router.back()

@@ -17,7 +17,7 @@ test.each([
     [new Date(2026, 0, 1).toISOString(), new Date(2026, 0, 31).toISOString()],
     ['2026-01-01', '2026-01-31'],
   ],
-])('%s was chosen: the days that are shown', (_, kept, range) => {
+])('the range for the stored filter: %s', (_, kept, range) => {
   expect(rangeOf(kept, lastThirtyDays)).toEqual(range)
 })
 
@@ -26,11 +26,11 @@ test('the analysis looks back three whole months', () => {
 })
 
 test.each([
-  ['thirty days that an older version had set', ['2026-03-12', '2026-04-11'], true],
-  ['a month that an older version had set', ['2026-02-01', '2026-02-28'], true],
-  ['other days that an older version stored', ['2026-03-12', '2026-04-10'], false],
+  ['thirty days set by an older version', ['2026-03-12', '2026-04-11'], true],
+  ['a month set by an older version', ['2026-02-01', '2026-02-28'], true],
+  ['other days stored by an older version', ['2026-03-12', '2026-04-10'], false],
   ['thirty days that the client chose', ['2026-03-12', '2026-04-11', 'chosen'], false],
   ['no limit', ['nolimit'], false],
-])('%s: forgotten is %s', (_, stored, isForgotten) => {
+])('%s: removed is %s', (_, stored, isForgotten) => {
   expect(onlyChosen(stored, [lastThirtyDays, wholeMonth])).toEqual(isForgotten ? [] : stored)
 })

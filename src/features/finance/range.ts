@@ -1,9 +1,9 @@
 import { dayjs, dayOf } from '../../core/dates'
 
-/** First and last day as "2026-01-31"; empty for no limit. */
+/** First and last day as "2026-01-31". Empty means no limit. */
 export type DateRange = [from: string, to: string] | []
 
-/** A range that the app sets by itself. It moves with the calendar: never store its days. */
+/** A default range. It changes with the date, so never store its days. */
 export type MovingRange = (today?: dayjs.Dayjs) => DateRange
 
 export const lastThirtyDays: MovingRange = (today = dayjs()) => [dayOf(today.subtract(30, 'day')), dayOf(today)]
@@ -14,8 +14,8 @@ export const lastFourMonths: MovingRange = (today = dayjs()) => [
 ]
 
 /**
- * What a list of payments was told to show: nothing yet, "nolimit", "thisMonth", or what the client chose in the filter as
- * [from, to, "chosen"], where an empty `to` means today. Older versions also stored time stamps, and one day alone.
+ * The stored filter of a list of payments: empty (not set), "nolimit", "thisMonth", or [from, to, "chosen"] if the client
+ * chose the days. An empty `to` means today. Older versions also stored timestamps, or one day only.
  */
 export type KeptRange = string[]
 
@@ -25,7 +25,7 @@ export function rangeOf([from, to]: KeptRange, absent: MovingRange): DateRange {
   return from ? [dayOf(from), dayOf(to || undefined)] : absent()
 }
 
-/** Without the days that the app had set: older versions stored these too, and marked none as chosen. */
+/** Removes default ranges. Older versions stored these, too, without the mark "chosen". */
 export function onlyChosen(stored: KeptRange, setByApp: MovingRange[]): KeptRange {
   const [from, to, mark] = stored
   if (!to || mark) return stored

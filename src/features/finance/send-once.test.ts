@@ -1,15 +1,15 @@
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test } from 'vitest'
-import { sendOnce, wordsForDoubt } from './send-once'
+import { sendOnce, unknownResultMessage } from './send-once'
 
 const noResponse = new AxiosError('cut off', 'ERR_NETWORK')
 const refused = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 500 } as never)
 
 let saved: number[]
-/** Why the saved ones can't be read. */
+/** The error of the request that lists the saved payments. */
 let failure: Error | undefined
 beforeEach(() => {
-  saved = [7] // one like it has always been there
+  saved = [7] // an older payment with the same name and amount
   failure = undefined
 })
 async function findIds() {
@@ -18,25 +18,25 @@ async function findIds() {
 }
 const save = async () => saved.push(saved.length)
 const lose = async () => Promise.reject(noResponse)
-const saveUnheard = async () => {
+const saveWithoutResponse = async () => {
   await save()
   throw noResponse
 }
 const coffee = (send: () => Promise<unknown>) => ({ what: 'Coffee 2.50', findIds, send })
 
-test('a response that was lost after the save is no failure', async () => {
-  await sendOnce({}, coffee(saveUnheard))
+test('a payment counts as saved if only the response was lost', async () => {
+  await sendOnce({}, coffee(saveWithoutResponse))
   expect(saved).toHaveLength(2)
 })
 
-test('what was not saved has failed, and the next try sends it', async () => {
+test('a payment that was not saved is sent again on the next try', async () => {
   const draft = {}
   await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
   await sendOnce(draft, coffee(save))
   expect(saved).toHaveLength(2)
 })
 
-test('what was saved late is not sent again; something else is', async () => {
+test('a payment that was saved late is not sent again, but a different one is', async () => {
   const draft = {}
   await expect(sendOnce(draft, coffee(lose))).rejects.toBe(noResponse)
   await save()
@@ -47,20 +47,20 @@ test('what was saved late is not sent again; something else is', async () => {
   expect(saved).toHaveLength(4)
 })
 
-test('when nobody can tell, the client is told so, and the next try finds out', async () => {
+test('if the result is unknown, the client is told so, and the next try checks it', async () => {
   const draft = {}
   const loseAll = () => {
     failure = noResponse
-    return saveUnheard()
+    return saveWithoutResponse()
   }
   const doubt = await sendOnce(draft, coffee(loseAll)).catch((reason) => reason)
-  expect(wordsForDoubt(doubt)).toMatch('nevieme')
+  expect(unknownResultMessage(doubt)).toMatch('nevieme')
   failure = undefined
   await sendOnce(draft, coffee(save))
   expect(saved).toHaveLength(2)
 })
 
-test('nothing is sent without a connection, but a broken list keeps nobody from saving', async () => {
+test('nothing is sent without a connection, but a payment can be saved if the list fails', async () => {
   failure = noResponse
   await expect(sendOnce({}, coffee(save))).rejects.toBe(noResponse)
   expect(saved).toHaveLength(1)
@@ -69,11 +69,11 @@ test('nothing is sent without a connection, but a broken list keeps nobody from 
   expect(saved).toHaveLength(2)
 })
 
-test('a refusal stays a refusal', async () => {
+test('a rejected payment shows the error of the service', async () => {
   const reason = await sendOnce(
     {},
     coffee(() => Promise.reject(refused)),
   ).catch((reason) => reason)
   expect(reason).toBe(refused)
-  expect(wordsForDoubt(reason)).toBeUndefined()
+  expect(unknownResultMessage(reason)).toBeUndefined()
 })

@@ -6,7 +6,7 @@ test.each([
   ['125 spent of 500', 375, 500, 25],
   ['nothing spent', 500, 500, 0],
   ['no budget', 0, 0, 0],
-  ['money came back', 520, 500, 0],
+  ['a refund', 520, 500, 0],
 ])('%s', (_, cashValue, totalValue, percent) => {
   expect(filled({ heading: 'Celkový rozpočet', icon: '', cashValue, totalValue })).toBe(percent)
 })

@@ -10,17 +10,17 @@ interface CoachRow {
   heading: TextKey
   icon: string
   cashValue: number
-  /** What a bar below the amount relates to. */
+  /** The value for 100 % of the bar below the amount. */
   totalValue?: number
 }
 
-/** What is left of this month's budgets, and the net worth. Nothing for a client without linked accounts. */
+/** What is left of this month's budgets, and the net worth. Empty if the client has no linked accounts. */
 export function useCoachRows() {
   const accounts = useLinkedAccounts()
   const hasAccounts = () => Boolean(accounts.data.value?.accounts.length)
   const budgets = useBudgets(hasAccounts)
   const netWorth = useNetWorth(hasAccounts)
-  const answers = [accounts, budgets, netWorth]
+  const queries = [accounts, budgets, netWorth]
 
   const rows = computed((): CoachRow[] | undefined => {
     if (!budgets.data.value || !netWorth.data.value) return
@@ -37,12 +37,12 @@ export function useCoachRows() {
   })
   return {
     rows,
-    isLoading: computed(() => answers.some(({ isLoading }) => isLoading.value)),
-    error: computed(() => answers.map(({ error }) => error.value).find(Boolean)),
+    isLoading: computed(() => queries.some(({ isLoading }) => isLoading.value)),
+    error: computed(() => queries.map(({ error }) => error.value).find(Boolean)),
   }
 }
 
-/** How much of the bar is filled, in per cent: what is spent, and all of it once more is spent than planned. */
+/** How much of the bar is filled, in per cent. It is full if more was spent than planned. */
 export function filled({ cashValue, totalValue = 0 }: CoachRow) {
   if (cashValue < 0) return 100
   return totalValue && Math.max(0, ((totalValue - cashValue) / totalValue) * 100)

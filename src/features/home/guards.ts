@@ -2,7 +2,7 @@ import type { Guard } from '../../core/screen'
 import { preferences } from '../../core/device'
 import type { InvestmentDashboard } from '../accounts'
 
-/** Links know no account number: the movements of the first account open, as the device remembers it. */
+/** Links don't contain an account number. Opens the movements of the first account that is stored on the device. */
 export const AccountTransactionsRedirect: Guard = async () => {
   const known = (await preferences.get('accountsDashboardCache')) as InvestmentDashboard | null
   const first = known?.accounts?.[0]

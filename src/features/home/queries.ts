@@ -9,7 +9,7 @@ import { useOnboardingInProgress } from '../onboarding'
 import { useVerificationStatus } from '../profile'
 import { useTotalDiscounts } from '../referrals'
 
-/** What the home screen shows beside the accounts. */
+/** The data of the home screen, except the accounts. */
 export function useDashboardQueries(timeframe: Ref<string>) {
   const queries = {
     verification: useVerificationStatus(),
@@ -21,7 +21,7 @@ export function useDashboardQueries(timeframe: Ref<string>) {
     articles: useRecommendedArticles(),
   }
 
-  // Several calls that fail for one reason say it once.
+  // If several requests fail for the same reason, show the message only once.
   const failures = computed(() => {
     const texts = Object.values(queries).flatMap(({ error }) => (error.value ? _createErrorMessage(error.value) : []))
     return [...new Set(texts)]

@@ -12,12 +12,12 @@ const done = {
 const expired = { ...done, has_document_expired: true }
 
 test.each([
-  ['nothing known yet', undefined, 'NN', undefined],
+  ['not loaded yet', undefined, 'NN', undefined],
   ['all done', done, 'YY', undefined],
   ['no code', done, null, undefined],
-  ['e-mail open', { ...expired, has_email_verified: false }, 'YN', /^Od toho/],
+  ['e-mail not verified', { ...expired, has_email_verified: false }, 'YN', /^Od toho/],
   ['document missing', { ...expired, has_document_uploaded: false }, 'YY', undefined, 'Dokončiť'],
-  ['identity refused', expired, 'WN', undefined, 'Dokončiť'],
+  ['identity not verified', expired, 'WN', undefined, 'Dokončiť'],
   ['document expired', expired, 'YBY', /vypršala/, 'Nahrať'],
 ])('%s', (_, status, code, description, button = description && 'Dokončiť') => {
   const alert = registrationAlert(status, code)

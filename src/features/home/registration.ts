@@ -13,7 +13,7 @@ const incomplete = {
   buttonText: 'Dokončiť',
 } satisfies Alert
 
-/** What the client still owes us. `code` holds an N for each check that failed or was never made. */
+/** The steps that are missing to verify the client. `code` contains an N for each check that failed or is missing. */
 export function registrationAlert(
   status: ClientVerificationStatus | undefined,
   code: string | null | undefined,

@@ -14,7 +14,7 @@ import type {
 } from './records'
 
 const base = '/api/v1/auth/insurance'
-/** While somebody else's accounts are viewed, it is their insurance that is read. */
+/** Adds the host's id if the client looks at the accounts of a host. */
 function ofViewed(url: string) {
   const host = useUserStore().impersonatedUserInfo?.host?.id
   return host ? url + path`?client_id=${host}` : url
@@ -28,7 +28,7 @@ const confirm = (url: string) => (code: string) => send(url, { verification: { c
 const resend = (url: string) => () => wHttp.post_auth(base + url, {})
 
 export const insuranceApi = {
-  /** The service answers with a text or with null for clients without insurance. */
+  /** For clients without insurance, the response contains a text or null. */
   async getInsurancePackage() {
     const { data } = await wHttp.get_auth<{ data?: InsuranceInfo | 'Insurance not found' | null }>(ofViewed(base))
     ensure(data !== undefined)
@@ -40,32 +40,32 @@ export const insuranceApi = {
   getNextPaymentPeriod: () => wHttp.get_auth<NextPaymentPeriod>(ofViewed(`${base}/payment-period/next`)),
 }
 
-/** What is read before one signs. */
+/** The documents to read before signing. */
 export const documentsApi = {
-  /** The insurer's documents or ours, which are written in Slovak and English. */
+  /** The documents of the insurer or of our firm. They exist in Slovak and English. */
   getStaticDocs: (whose: 'partner' | 'kelvo') =>
     wHttp.get_auth<InsuranceDocuments>(`${base}/docs/static/${whose}`, {
       headers: { Authorization: `Bearer ${useUserStore().JWT}` },
       params: { locale: language() === 'sk' ? 'sk' : 'en' },
     }),
-  /** A PDF. */
+  /** Returns a PDF in base64. */
   getConfirmationOfInclusionInInsurance: () => wHttp.get_auth<string>(`${base}/docs/dynamic/confirmation.pdf/base64`),
 }
 
-/** The steps of a purchase. Each answers with the insurance as it is then. */
+/** The steps of a purchase. Each response contains the updated insurance. */
 export const purchaseApi = {
   selectInsurancePackage: (body: PackageRequest) => send('/registration/step-1', body),
-  /** Nothing is asked for the smallest package: `{}`. */
+  /** `{}` for the smallest package, which needs no answers. */
   postHealthQuestionnaire: (body: HealthRequest | Record<string, never>) => send('/registration/step-2', body),
   postBeneficiaries: (beneficiaries: Beneficiary[]) => send('/registration/step-3', { beneficiaries }),
   confirmInsurancePolicy: () => send('/registration/step-4', { agreement: 1 }),
-  /** The code comes by SMS. */
+  /** The service then sends a code by SMS. */
   signInsuranceContract: () => send('/registration/step-5', { signature: 1 }),
   confirmInsuranceSMSCode: confirm('/registration/step-6'),
   resendSMSCode: resend('/registration/step-6/resend'),
 }
 
-/** What changes an insurance that runs. It holds only after the code that comes by SMS. */
+/** Changes of an active insurance. They are valid only after the client has entered the SMS code. */
 export const changeApi = {
   changeInsurancePackage: (body: PackageRequest | HealthRequest) => send('/change/coverage', body),
   editBeneficiaries: (beneficiaries: Beneficiary[]) => send('/change/beneficiaries', { beneficiaries }),

@@ -1,4 +1,4 @@
 import { rule } from '../../ui/form/rules'
 
-/** For a box without which it doesn't go on. */
+/** The rule for a required checkbox. */
 export const isGiven = rule((value) => value === true, 'insurance_is_required')

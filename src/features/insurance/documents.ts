@@ -13,7 +13,7 @@ function onTheWeb(titles: InsuranceDocuments) {
   return documents
 }
 
-/** The form that reports a claim is of no use before there is an insurance. */
+/** Leaves out the form to report a claim, because it is useless without an insurance. */
 export async function insurersDocuments() {
   const documents = onTheWeb(await documentsApi.getStaticDocs('partner'))
   return documents.filter(({ title }) => title.text !== 'Oznámenie poistnej udalosti')

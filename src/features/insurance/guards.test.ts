@@ -21,15 +21,15 @@ beforeEach(() => {
 test.each([
   ['a signed insurance', insurance('2024-09-04'), true],
   ['one that was never signed', insurance(null), { name: 'InsuranceOnboarding' }],
-  ['none', { data: 'Insurance not found' }, { name: 'InsuranceOnboarding' }],
-  ['none, which the service says in another way', { data: null }, { name: 'InsuranceOnboarding' }],
-  ['no answer', new Error('offline'), { name: 'AccountsDashboard' }],
-])('the overview with %s', async (_, answer, outcome) => {
+  ['no insurance', { data: 'Insurance not found' }, { name: 'InsuranceOnboarding' }],
+  ['no insurance, in another format', { data: null }, { name: 'InsuranceOnboarding' }],
+  ['no response', new Error('offline'), { name: 'AccountsDashboard' }],
+])('opening the overview with %s', async (_, answer, outcome) => {
   backEnd.reset({ insurance: answer })
   expect(await guard(route, route)).toEqual(outcome)
 })
 
-test("with another person's accounts comes their insurance, and the last one is dropped", async () => {
+test('the insurance changes with the viewed host, and an older response is ignored', async () => {
   const answers: ((reply: unknown) => void)[] = []
   backEnd.reset({ insurance: () => new Promise((answer) => answers.push(answer)) })
   const store = useInsuranceStore()

@@ -2,12 +2,12 @@ import type { Guard, Tap } from '../../core/screen'
 import { previousPath, returnTo } from '../../core/way-back'
 import { presentToast } from '../../ui/notes/toast'
 
-/** From the menu the insurance slides in. */
+/** Opens the insurance with an animation if the client comes from the menu. */
 export const InsuranceOnboardingAnimation: Guard = (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
-/** A step begins with what is known of the insurance. While buying, it draws the header itself. */
+/** Loads the insurance before a step opens. During a purchase, the step draws its own header. */
 export const InsuranceStepGuard: Guard = async (to, from) => {
   const { modeOf } = await import('./mode')
   to.meta.ownHeader = modeOf(to.query) === 'purchase'
@@ -15,7 +15,7 @@ export const InsuranceStepGuard: Guard = async (to, from) => {
   return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
 }
 
-/** Resolves with nothing if the insurance can't be loaded. */
+/** Returns undefined if the insurance can't be loaded. */
 async function load() {
   const insurance = (await import('./store')).useInsuranceStore()
   try {
@@ -26,7 +26,7 @@ async function load() {
   }
 }
 
-/** The overview is for those who have an insurance; others are shown what it offers. */
+/** The overview is only for clients with an insurance. Others see the introduction. */
 export const InsuranceOverviewGuard: Guard = async (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
   const insurance = await load()
@@ -34,7 +34,7 @@ export const InsuranceOverviewGuard: Guard = async (to, from) => {
   return insurance.isSigned || { name: 'InsuranceOnboarding' }
 }
 
-/** After a purchase or a change there is no way back into its steps. */
+/** After a purchase or a change, the client can't go back to its steps. */
 export const leaveOverview: Tap = (router) => (previousPath() ? router.back() : router.replace({ name: 'Settings' }))
 
 export const leavePayment: Tap = (router) => returnTo(router, { name: 'InsuranceOverview' })

@@ -6,4 +6,4 @@ test.each([
   [{ isEditingPackage: 'true', amount: '60000' }, 'package'],
   [{ isCancelingInsurance: 'true' }, 'cancellation'],
   [{ isPayingNow: 'false', isEditingPackage: '1' }, 'purchase'],
-])('the address with %o', (query, mode) => expect(modeOf(query)).toBe(mode))
+])('the mode for the address with %o', (query, mode) => expect(modeOf(query)).toBe(mode))

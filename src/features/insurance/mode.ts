@@ -1,6 +1,6 @@
 import type { LocationQuery } from 'vue-router'
 
-/** What the client is about to do; each but the purchase has its flag in the address. */
+/** The parameters in the address that set the mode. Without any of them, the mode is the purchase. */
 const flags = {
   isEditingPackage: 'package',
   isEditingBeneficiaries: 'beneficiaries',
@@ -10,7 +10,7 @@ const flags = {
 type Flag = keyof typeof flags
 export type InsuranceMode = 'purchase' | (typeof flags)[Flag]
 
-/** A flag counts only when it reads "true". */
+/** A parameter counts only if its value is "true". */
 export function modeOf(query: LocationQuery): InsuranceMode {
   const flag = (Object.keys(flags) as Flag[]).find((name) => query[name] === 'true')
   return flag ? flags[flag] : 'purchase'

@@ -15,9 +15,9 @@ const years = [
 
 test.each([
   ['2024-06-01', 10],
-  ['2024-12-31', 20], // both hold: the later counts
+  ['2024-12-31', 20], // two periods match: the later one is used
   ['2029-12-31', 20],
-  ['2040-01-01', 10], // none holds
+  ['2040-01-01', 10], // no period matches
 ])('the price on %s', (today, price) => {
   vi.useFakeTimers({ now: new Date(`${today}T12:00`) })
   expect(quarterlyPrice(years, 50_000)).toBe(price)

@@ -3,7 +3,7 @@ import { formatCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import type { InsurancePackageInfo, InsurancePricePeriod, PriceByCover } from './records'
 
-/** The packages on offer. `price`: of a quarter, shown until the service has sent its own. Cover is in euro. */
+/** The available packages. `price`: the default price per quarter, until the prices are loaded. Cover is in euros. */
 export const packageData = (
   [
     ['s', 0.78, 100_000, false, false, false],
@@ -17,7 +17,7 @@ export const packageData = (
 })
 export type InsurancePackage = (typeof packageData)[number]
 
-/** What a quarter costs today, in euro: the price grows with age, period by period. Of two that hold today the later counts. */
+/** The current price per quarter in euros. Prices change with age. If two periods match, the later one is used. */
 export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover: number) {
   const periods = Object.values(prices ?? {})
   const today = localDay()
@@ -27,18 +27,18 @@ export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover: 
 }
 
 /**
- * A price as clients read it, on one line: "3,23 €". The next payment comes from the service as text without a sign,
- * empty when nothing is due.
+ * Formats a price such as "3,23 €", without line breaks. The service sends the next payment as text without a currency.
+ * It is empty if nothing is due.
  */
 export const premiumText = (price: number | string) =>
   typeof price === 'number' ? formatCurrency(price, 'EUR', 2, true) : `${price || 0}\u00A0€`
 
-/** A sum that somebody is insured for: "50 000 €". */
+/** Formats an insured amount, such as "50 000 €". */
 export const coverText = (cover: number) => formatCurrency(cover, 'EUR', 0, true)
 
-/** What a rider adds. */
+/** The amount of an additional cover. */
 export const riderCover = (cover: number) => (cover > 50_000 ? 20_000 : 10_000)
 
-/** What a cover costs in one period. Where it isn't on sale, the lowest one stands for it. */
+/** The price of a cover in one period. If this cover is not sold, the price of the lowest one. */
 export const generateQuarterlyPrice = (prices: PriceByCover, cover: number) =>
   prices[cover]?.quarterly.total || Object.values(prices)[0]?.quarterly.total

@@ -8,16 +8,16 @@ export type Illness =
   | 'heart_or_brain_attack'
   | 'chemoterapy_or_biological_treatment'
 
-/** The client's life insurance, as every step of it answers. */
+/** The client's life insurance. Each step returns it. */
 export interface InsuranceInfo {
-  /** The cover in euro. */
+  /** The cover in euros. */
   amount: number
   package_key?: PackageKey
   /** Null until the contract is signed. */
   signed_at: string | null
-  /** 1 to 6. */
+  /** From 1 to 6. */
   step_finished: number
-  /** Set: the client has agreed that their health data are used. Not the number above. */
+  /** True if the client has agreed to the use of health data. Not related to `step_finished`. */
   steps_finished?: boolean
   account?: { number: string } | null
   questionnaire?: {
@@ -25,20 +25,20 @@ export interface InsuranceInfo {
     body?: { height?: { cm: number }; weight?: { kg: number } }
     advanced?: Partial<Record<Illness, 0 | 1 | boolean>>
   }
-  /** The questions about illnesses must be answered. */
+  /** True if the client must answer the questions about illnesses. */
   has_questionnaire_advanced_required?: boolean
   beneficiaries?: Beneficiary[]
   payment_periods?: InsurancePaymentPeriod[] | Record<string, InsurancePaymentPeriod>
-  /** A cancellation has been asked for and confirmed. */
+  /** True if the client has confirmed a cancellation. */
   has_cancellation_in_progress?: boolean
 }
 
 export interface Beneficiary {
-  /** 0 or missing: added on the screen. */
+  /** 0 or missing for a person who is not saved yet. */
   id?: number
-  /** "by-law": nobody is named. */
+  /** "by-law": the client has named nobody. */
   relation: 'wife' | 'husband' | 'children' | 'mother' | 'father' | 'other' | 'by-law'
-  /** Per cent of the benefit. */
+  /** The share in per cent. */
   pct: number
   firstname?: string
   surname?: string
@@ -52,27 +52,27 @@ interface Period {
 interface Price {
   quarterly: { total: number }
 }
-/** What the client's own cover costs. */
+/** The price of the client's cover in a period. */
 export interface InsurancePaymentPeriod extends Period {
   amount: number
   price: Price
 }
 export type PriceByCover = Record<string, Price>
-/** What each cover costs, by period. */
+/** The prices of all covers in a period. */
 export interface InsurancePricePeriod extends Period {
   priceByCover: PriceByCover
 }
 export type InsurancePackageInfo = InsurancePricePeriod[] | Record<string, InsurancePricePeriod>
 export type InsurancePackagePrices = Record<PackageKey, { priceByCover: PriceByCover }>
 
-/** Step 1. A change of the package needs no consent. */
+/** Step 1. The consent is not needed to change the package. */
 export interface PackageRequest {
   amount: number
   package_key: PackageKey
   questionnaire: { life_insurance_knowledge_and_experience: Knowledge }
   consent?: { health_data: { kelvo: boolean; insurance_company: boolean } }
 }
-/** Step 2. A change of the package brings cover and package along, as they stand in the address. */
+/** Step 2. If the client changes the package, it also contains the package and the cover from the address. */
 export interface HealthRequest {
   package_key?: string
   amount?: string
@@ -90,15 +90,15 @@ export interface InsurancePaymentInfo {
   onetime_amount: number
   onetime_amount_formatted: string
   currency_code: string
-  /** A picture as a data address. */
+  /** A picture as a data URL. */
   qr_code?: string
 }
 export interface NextPaymentPeriod {
-  /** Without a sign; empty when nothing is due. */
+  /** Without a currency. Empty if nothing is due. */
   price_to_pay: string
   date_due: string
   date_from: string
   date_to: string
 }
-/** Titles by address. */
+/** The titles of the documents by their address. */
 export type InsuranceDocuments = Record<string, string>

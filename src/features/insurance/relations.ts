@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/texts'
 
-/** Who the client names, in the order in which they are offered. "by-law" is what the service makes of an empty list. */
+/** The relations in the order of the list. "by-law" is what the service returns for an empty list. */
 export const relationType = {
   wife: 'insurance_authorized_persons_beneficiary_wife',
   husband: 'insurance_authorized_persons_beneficiary_husband',
@@ -12,7 +12,7 @@ export const relationType = {
 } as const satisfies Record<string, TextKey>
 export type Relation = keyof typeof relationType
 
-/** Only somebody with a name of their own can stand in the list twice; "by-law" can't be chosen. */
+/** The relations that can still be chosen. Only "other" can be chosen several times, and "by-law" never. */
 export const freeRelations = (taken: Relation[]) =>
   (Object.keys(relationType) as Relation[]).filter(
     (relation) => relation === 'other' || (relation !== 'by-law' && !taken.includes(relation)),

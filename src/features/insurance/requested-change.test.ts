@@ -17,7 +17,7 @@ test.each([
   ['the package', { amount: 50_000, package_key: 'm' }, true],
   ['another package', { amount: 50_000, package_key: 'l' }, false],
   ['the end of the insurance', { has_cancellation_in_progress: true as const }, false],
-  ['nothing that the app remembers', undefined, false],
-])('the client has asked for %s', (_, change, isThere) => {
+  ['nothing', undefined, false],
+])('checking if the insurance has the requested change: %s', (_, change, isThere) => {
   expect(hasChange(record, change)).toBe(isThere)
 })

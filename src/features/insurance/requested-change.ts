@@ -1,6 +1,6 @@
 import type { Beneficiary, InsuranceInfo } from './records'
 
-/** What a client has asked for and confirms with a code. */
+/** The change that the client has requested and must confirm with a code. */
 export type RequestedChange =
   | { amount: number; package_key?: string }
   | { beneficiaries: Beneficiary[] }
@@ -9,7 +9,7 @@ export type RequestedChange =
 const describe = ({ relation, pct, firstname = '', surname = '', birthdate = '' }: Beneficiary) =>
   [relation, pct, firstname, surname, birthdate].join()
 
-/** Returns true if the insurance is as the client asked for. The service adds ids to beneficiaries. */
+/** True if the insurance has the requested change. Ignores ids, which the service adds to beneficiaries. */
 export function hasChange(record: InsuranceInfo | undefined, change: RequestedChange | undefined) {
   if (!record || !change) return false
   if ('beneficiaries' in change)

@@ -8,7 +8,7 @@ import { insuranceApi } from './api'
 import type { InsuranceInfo, InsurancePackageInfo } from './records'
 import type { RequestedChange } from './requested-change'
 
-/** The life insurance of the client, or of the host who is viewed. */
+/** The life insurance of the client, or of the host whose accounts are shown. */
 export const useInsuranceStore = defineStore('insurance', () => {
   const user = useUserStore()
   const host = () => user.impersonatedUserInfo?.host?.id
@@ -17,7 +17,7 @@ export const useInsuranceStore = defineStore('insurance', () => {
     queryKey: ['insurance', host()],
     queryFn: insuranceApi.getInsurancePackage,
   }))
-  /** The insurance, begun or signed. Undefined if the client has none. */
+  /** The insurance, signed or not. Undefined if the client has none. */
   const record = computed(() => (typeof info.data.value === 'object' ? info.data.value : undefined))
 
   const prices = storedQuery<InsurancePackageInfo>(() => {
@@ -28,31 +28,31 @@ export const useInsuranceStore = defineStore('insurance', () => {
   const retrieveInsurancePackageInfo = async () => void (record.value?.package_key && (await prices.visit()))
 
   return {
-    /** Assign what a step or a change has returned. */
+    /** Assign the insurance that a step or a change has returned. */
     insuranceInfo: info.data,
     record,
     isSigned: computed(() => Boolean(record.value?.signed_at)),
     insurancePackageInfo: prices.data,
     insuranceInfoIsLoading: computed(() => info.isLoading.value || prices.isLoading.value),
     error: computed(() => info.error.value ?? prices.error.value),
-    /** Waits for its code. */
+    /** The change that waits for its code. */
     requestedChange: ref<RequestedChange>(),
-    /** Steps that the chosen package leaves out. */
+    /** The steps that the chosen package doesn't need. */
     disabledSteps: ref<number[]>([]),
 
     init() {
       if (location.href.includes('/life-insurance')) info.ready().catch(() => undefined)
     },
-    /** For a screen that can't be shown without the insurance. */
+    /** Loads the insurance if it is not loaded yet. Fails if that fails. */
     ready: info.ready,
     retrieveInsurancePackageInfo,
-    /** For a screen that shows the newest values. Never fails, see `error`. */
+    /** For screens that show the latest values. Never fails, see `error`. */
     retrieveInsuranceInfo: () =>
       info
         .visit()
         .then(retrieveInsurancePackageInfo)
         .catch(() => undefined),
-    /** After a change whose response was lost. */
+    /** Loads the insurance again, for example after a change whose response was lost. */
     reload: info.reload,
   }
 })

@@ -22,7 +22,7 @@ interface WithdrawalCallRequest extends CallRequest {
   account_number: string
   currency_code: string
 }
-/** Also for people who are not signed in. */
+/** Guests can also request a call. */
 export const callRequestApi = {
   getAvailableDates: () => wHttp.get<string[]>('/api/v1/call-request/available-dates'),
   getAvailableTimes: (day: string) => wHttp.get<Slot[]>(path`/api/v1/call-request/available-times?date=${day}`),

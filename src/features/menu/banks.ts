@@ -11,7 +11,7 @@ const banks = settings.collectionAccounts.split('\n').map((line) => {
   return { currency, name: companyName, bankName, iban, swift }
 })
 
-/** The firm's accounts. Croatian clients pay in euro at home, all others in Slovakia. */
+/** The firm's bank accounts: the one in Croatia for Croatian clients, the others for all other clients. */
 export function filteredBanks(isSignedIn: boolean, client: Partial<ClientInfo>) {
   const isCroatian = isSignedIn ? client.tax_country_iso === 'HR' : language() === 'hr'
   return banks.filter(({ iban }) => !iban.startsWith(isCroatian ? 'SK' : 'HR'))

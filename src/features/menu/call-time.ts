@@ -7,21 +7,21 @@ import { groupTimeSlots } from './windows'
 
 const timesOf = onlyLatest(async (day: string) => {
   const slots = await callRequestApi.getAvailableTimes(day)
-  ensure(Array.isArray(slots)) // else the day would look full
+  ensure(Array.isArray(slots)) // otherwise it looks like there are no free times
   return slots
 })
 
-/** When an expert can call, and what of it is chosen. */
+/** The available times for a call, and the client's choice. */
 export function useCallTime() {
-  /** On which somebody is free. */
+  /** Days with free times. */
   const days = ref<string[]>([])
   const day = ref('')
   const windows = ref(groupTimeSlots([]))
-  /** The label of the chosen window. */
+  /** The label of the chosen part of the day. */
   const chosen = ref<string>()
   const hasFailed = ref(false)
 
-  /** The window that was chosen stays, if it still has a free half-hour. */
+  /** Keeps the chosen part of the day if it still has a free time. */
   async function loadTimes() {
     const before = chosen.value
     hasFailed.value = false
@@ -43,13 +43,14 @@ export function useCallTime() {
     return loadTimes()
   }
   async function loadDays() {
-    const answer = await callRequestApi.getAvailableDates()
-    ensure(Array.isArray(answer))
-    days.value = answer
-    if (answer[0]) await selectDay(answer[0])
+    const available = await callRequestApi.getAvailableDates()
+    ensure(Array.isArray(available))
+    days.value = available
+    if (available.includes(day.value)) await loadTimes()
+    else if (available[0]) await selectDay(available[0])
   }
 
-  /** The half-hour to book. */
+  /** The start of the call. */
   const time = computed(() => windows.value.find(({ label }) => label === chosen.value)?.firstFree)
   return reactive({ days, day, windows, chosen, hasFailed, time, loadDays, loadTimes, selectDay })
 }

@@ -23,6 +23,6 @@ export const shouldHidePeppProduct = (language: Language) => !languages[language
 export const shouldHideZlotyProducts = (language: Language) => language !== 'pl'
 export const shouldHideChatbot = (language: Language) => language !== 'sk'
 
-/** Nothing is left to withdraw. Accounts that are not loaded yet may hold money. */
+/** True if no account has money in it. False while the accounts are not loaded. */
 export const canDeleteAccount = (accounts?: Accounts) =>
   Boolean(accounts) && !accounts!.some(({ amount }) => amount > 0)

@@ -8,20 +8,20 @@ import { loader } from '../../ui/loading/loader'
 import { Notifications } from '../notifications'
 import { menuApi } from './api'
 
-/** A server that doesn't answer keeps nobody signed in. */
-const patience = () => new Promise((resolve) => setTimeout(resolve, 5000))
+/** The sign-out doesn't wait longer for the server. */
+const timeout = () => new Promise((resolve) => setTimeout(resolve, 5000))
 
-/** Whatever fails on the way, the client is signed out and the phone holds nothing of theirs. */
+/** Signs the client out and deletes their data on the phone. Errors on the way are only logged. */
 export async function signOut(router: Router) {
   loader.startLoading()
-  const farewells = [
+  const steps = [
     () => ExponeaTracking.track('app_unpaired', { reason: 'manual' }),
     async () => isPhone() && Exponea.anonymize(),
-    () => Promise.race([menuApi.invalidateUserToken(), patience()]),
+    () => Promise.race([menuApi.invalidateUserToken(), timeout()]),
     Notifications.deleteAllNotifications,
   ]
-  for (const farewell of farewells) await farewell().catch(logFailure)
+  for (const step of steps) await step().catch(logFailure)
   await useUserStore().logout()
-  setTimeout(loader.clearLoading, 1000) // whichever screen is there by then
+  setTimeout(loader.clearLoading, 1000) // waits for the next screen
   await router.replace({ name: 'Content' })
 }

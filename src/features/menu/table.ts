@@ -51,35 +51,35 @@ import type { ClientInfo } from '../../session/records'
 import type { InvestmentAccount } from '../accounts'
 import * as is from './conditionals'
 
-/** Who looks at the menu: what decides which rows they see. */
+/** The data that decides which rows are shown. */
 interface Viewer {
   isAuthed: boolean
   client: Partial<ClientInfo>
   isCoachVisible: boolean
-  /** Missing until they are loaded. */
+  /** Absent until they are loaded. */
   accounts?: InvestmentAccount[]
-  /** How many bank accounts and wallets the coach is known to follow. */
+  /** The number of bank accounts and wallets in the coach. */
   coachAccounts: number
   language: Language
   hasBiometrics: boolean
 }
 
 export interface MenuPage {
-  /** Which row was tapped last is remembered by it; those below a row have none. */
+  /** Identifies the row that was tapped last. Absent for rows below another row. */
   id?: number
   label: TextKey
   icon: string
   needLogin?: boolean
   hide?: (viewer: Viewer) => boolean
-  /** A tap opens a screen; a function may find that there is none to open, */
+  /** The screen that opens after a tap. The function returns undefined if there is no such screen. */
   opens?: ScreenName | ((viewer: Viewer) => To | undefined)
-  /** or a page on the web, */
+  /** Or a web page. */
   link?: () => string
-  /** or the rows below this one. */
+  /** Or the rows that appear below this one. */
   childs?: MenuPage[]
   /** Runs before the screen opens. */
   first?: () => Promise<unknown>
-  /** In its place stands the switch for biometrics. */
+  /** Shows the switch for biometrics instead of the row. */
   isSwitch?: boolean
 }
 interface MenuGroup {
@@ -161,7 +161,7 @@ const products: MenuPage[] = [
   },
 ]
 
-/** Everything that the menu can offer, in the order in which it stands there. */
+/** All rows of the menu, in their order. */
 const groups: MenuGroup[] = [
   {
     label: 'Účet',
@@ -272,7 +272,7 @@ const groups: MenuGroup[] = [
   },
 ]
 
-/** What this person sees; a group without rows is left out. */
+/** The rows for this user. Empty groups are left out. */
 export function filteredPages(viewer: Viewer): MenuGroup[] {
   const isSeen = ({ needLogin, hide }: MenuPage) => (viewer.isAuthed || !needLogin) && !hide?.(viewer)
   const seen = (pages: MenuPage[]): MenuPage[] =>

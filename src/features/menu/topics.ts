@@ -3,7 +3,7 @@ export interface Topic {
   key: string
 }
 
-/** What one can talk about. The experts' own names for it, the same in every language. */
+/** The topics for a call. The service needs the keys. */
 export const topics: Topic[] = [
   { label: 'Všeobecné informácie', key: 'general-information' },
   { label: 'Vyššia investícia', key: 'higher-investment' },

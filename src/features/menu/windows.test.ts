@@ -3,7 +3,7 @@ import { groupTimeSlots } from './windows'
 
 const free = (...times: string[]) => times.map((time) => ({ time, available: true }))
 
-test('half-hours fall into their window up to its last minute, or into none', () => {
+test('each time belongs to one part of the day, or to none', () => {
   const day = free('08:30', '10:59', '11:00', '16:59', '17:00')
   expect(groupTimeSlots(day).map(({ slots }) => slots.map(({ time }) => time))).toEqual([
     ['10:59'],
@@ -13,7 +13,7 @@ test('half-hours fall into their window up to its last minute, or into none', ()
   ])
 })
 
-test('a window offers its first free half-hour', () => {
+test('each part of the day offers its first free time', () => {
   const day = [{ time: '13:00', available: false }, ...free('13:30', '15:00'), { time: '09:00', available: false }]
   expect(groupTimeSlots(day).map(({ firstFree }) => firstFree)).toEqual([undefined, undefined, '13:30', '15:00'])
 })

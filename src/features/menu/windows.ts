@@ -1,4 +1,4 @@
-/** A half-hour of a day: "09:30". */
+/** A time at which a call can start, such as "09:30". */
 export interface Slot {
   time: string
   available: boolean
@@ -11,7 +11,7 @@ const windows = [
   ['15:00', '16:59', '15:00 - 16:00'],
 ] as const
 
-/** The day's half-hours in the windows that are offered. Times are texts and compared as such. */
+/** Groups the times by parts of the day. Times are compared as texts. */
 export const groupTimeSlots = (day: Slot[]) =>
   windows.map(([from, to, label]) => {
     const slots = day.filter(({ time }) => from <= time && time <= to)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { detailsOf, transactionsByDates, typesByCategory } from './figures'
 import type { AccountMovement } from './records'
 
-test('movements stand by day, the newest first, and within a day by ticker', () => {
+test('movements are grouped by day, newest first, and sorted by ticker within a day', () => {
   const row = (day: string, type: string, StockID?: string, TransType = 'R') =>
     ({
       TransType,
@@ -43,7 +43,7 @@ test.each<[string, Partial<AccountMovement>, Record<string, string | number>]>([
     { Suma: '4,00 €', 'Suma v mene vkladu': '100 Kč', 'Konverzný kurz': 0.04 },
   ],
   ['a rate that is exact', { SettAmount: 0, originalRate: 1.1 }, { Suma: '0,00 €', 'Konverzný kurz': 1.1 }],
-])('what is known of %s', (_, movement, details) => {
+])('the details of %s', (_, movement, details) => {
   const rows = detailsOf({ SettDate: '2024-01-31 00:00:00', ...movement } as AccountMovement)
   const shown = Object.fromEntries(rows.map(({ label, text }) => [label, text]))
   expect(shown).toEqual({ ...details, Dátum: '31. januára 2024' })

@@ -5,7 +5,7 @@ import { language, type TextKey, t } from '../../core/texts'
 import type { DetailRow } from '../../ui/lists/DetailRows.vue'
 import type { AccountMovement, Category, MovementFilter, MovementType } from './records'
 
-/** The types that occur, each once, in the order of their first movement. */
+/** All types of the movements, without duplicates, in the order of their first movement. */
 export function typesByCategory(movements: AccountMovement[]): Record<Category, MovementType[]> {
   const of = (category: Category) => {
     const found = movements.filter(({ TransType }) => TransType === category)
@@ -14,13 +14,13 @@ export function typesByCategory(movements: AccountMovement[]): Record<Category, 
   return { R: of('R'), F: of('F') }
 }
 
-/** What a list shows, as its address says it: "?category=R&types=BUY,SELL". */
+/** The filter from the address, such as "?category=R&types=BUY,SELL". */
 export const filterOf = ({ category, types }: LocationQuery): MovementFilter => ({
   category: category === 'R' ? 'R' : 'F',
   types: String(types ?? '').split(','),
 })
 
-/** The newest day first; within a day by ticker. */
+/** Filters movements and groups them by day, newest first. Within a day they are sorted by ticker. */
 export function transactionsByDates(movements: AccountMovement[], { category, types }: MovementFilter) {
   const { compare } = new Intl.Collator(language())
   const days = new Map<string, AccountMovement[]>()
@@ -41,10 +41,10 @@ export const longDate = (date: string) => formatLongDay(date.slice(0, 10))
 export const titleOf = ({ code }: AccountMovement) => code.description || code.type || t('Neuvedené')
 export const amountOf = ({ SettAmount, SettCurr }: AccountMovement) => formatCurrency(SettAmount, SettCurr)
 
-/** 0.03991 is 0.04. Shifted as a text: a multiplication would add a trace that rounds 1.1 up to 1.1001. */
+/** Rounds up to four decimals. Uses text, because a multiplication has rounding errors (1.1 would become 1.1001). */
 const roundedUp = (rate: number) => Math.ceil(Number(`${rate}e4`)) / 1e4
 
-/** What else is known of a movement. */
+/** More details of a movement. */
 export function detailsOf(movement: AccountMovement) {
   const { SettQty, SettAmount, SettCurr, originalAmount, originalCurrency, originalRate } = movement
   const known = (label: TextKey, text: string | number = '', isMoney = false): DetailRow[] =>

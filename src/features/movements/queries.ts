@@ -8,7 +8,7 @@ import { typesByCategory } from './figures'
 const retrieveAccountTransactions = async (number: string, from: string, to: string) =>
   Object.values(await movementsApi.getAccountTransactions(number, from, to))
 
-/** Asked for anew by every list: what one saw before would look like the answer. */
+/** Each list loads again, because old data would look like the result of the new search. */
 export const useTransactions = (number: string, from: string, to: string) =>
   useQuery({
     queryKey: ['transactions', number, from, to, computed(language)],
@@ -20,8 +20,8 @@ export const useTransactions = (number: string, from: string, to: string) =>
   })
 
 /**
- * The types that have ever occurred on an account. The search asks for them each time, since yesterday may have brought a
- * new one; the screens behind it go on with what the search has found (`staleTime`: Infinity).
+ * All types of movements that an account has had. The search loads them each time, because there may be a new type. The
+ * screens after the search use its response, with `staleTime` Infinity.
  */
 export const useTransactionTypes = (number: Ref<string> | string, staleTime = 0) =>
   useQuery({

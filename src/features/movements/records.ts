@@ -1,7 +1,7 @@
-/** R trades, F money. */
+/** R: trades, F: money. */
 export type Category = 'R' | 'F'
 
-/** The code is for addresses and filters, the name for people. */
+/** The code is for addresses and filters, the name for the screen. */
 export type MovementType = [code: string, name: string]
 
 export interface AccountMovement {
@@ -11,11 +11,11 @@ export interface AccountMovement {
   SettDate: string
   SettNotice?: string
   StockID?: string
-  /** Signed. */
+  /** Can be negative. */
   SettAmount: number
   SettCurr: string
   SettQty?: number
-  /** Of a deposit made in another currency. */
+  /** For a deposit in another currency. */
   originalIban?: string
   originalAmount?: number
   originalCurrency?: string

@@ -7,7 +7,7 @@ export interface NotificationPreferencesPayload {
   topics: NotificationTopic[]
 }
 interface Saved {
-  /** Without `topics` nothing has been saved yet. */
+  /** Absent if nothing has been saved yet. */
   data?: { topics?: NotificationTopic[] }
 }
 

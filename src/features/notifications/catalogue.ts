@@ -7,7 +7,7 @@ const content = { group_id: 'content', group_title: 'Content', isLoginRequired: 
 const other = { group_id: 'other', group_title: 'Iné', isLoginRequired: false } as const
 const coach = { group_id: 'tovrik', group_title: 'Finančný kouč', isLoginRequired: true } as const
 
-/** The push topics on offer. */
+/** The available push topics. */
 export const newCategories: OwnTopic[] = [
   { ...content, id: 'blog', title: 'Blogy' },
   { ...content, id: 'podcast', title: 'Kelvo podcasty' },
@@ -19,7 +19,7 @@ export const newCategories: OwnTopic[] = [
   { ...coach, id: 'coach_news_and_settings', title: 'Novinky a nastavenia' },
 ]
 
-/** Push topics of earlier versions: a device may still be subscribed to them. */
+/** Push topics of earlier versions. Some devices are still subscribed to them. */
 export const oldCategories = [
   'all',
   'spravy_blogs',
@@ -38,7 +38,7 @@ export const oldCategories = [
 
 const marketing = { group_id: 'marketing', group_title: 'Marketing' } as const
 
-/** The consents on offer. */
+/** The available consents. */
 export const EXPONEA_TOPICS: OwnTopic[] = [
   { group_id: 'deposit', group_title: 'Vklady', id: 'deposit_notification', title: 'Vklady' },
   { ...marketing, id: 'discount_notification', title: 'Zľavy' },
@@ -48,11 +48,11 @@ export const EXPONEA_TOPICS: OwnTopic[] = [
   { ...marketing, id: 'insurance_app', title: 'Informácie o poistení' },
 ]
 
-/** "Finančný kouč - Kouč radí" by topic, in the client's language. */
+/** Texts such as "Finančný kouč - Kouč radí", by topic, in the client's language. */
 export const notificationGroupsTitled = () =>
   Object.fromEntries(newCategories.map(({ id, group_title, title }) => [id, `${t(group_title)} - ${t(title)}`]))
 
-/** Topics by the title of their group, both in the order in which they come. */
+/** Groups topics by the title of their group. Keeps the order. */
 export function notificationGroupsSorted(topics: NotificationTopic[]) {
   const groups: Record<string, NotificationTopic[]> = {}
   for (const topic of topics) (groups[topic.group_title] ??= []).push(topic)

@@ -8,7 +8,7 @@ import { inTurn, useNotificationsStore } from './store'
 import { saveTopics } from './sync'
 import { subscribeTopic, switchTopicsLang, unsubscribeTopic } from './topics'
 
-/** Changes what the client wants to hear of. When one step fails, all is as it was, on the phone and on the server. */
+/** Changes a topic. If one step fails, everything is reset on the phone and on the server. */
 export const changeTopic = (service: NotificationService, changed: NotificationTopic) =>
   inTurn(() => change(service, changed))
 
@@ -20,7 +20,7 @@ async function change(service: NotificationService, changed: NotificationTopic) 
   let isSaving = false
   Object.assign(held, changed)
   try {
-    await nextTick() // seen first, or the box would not go back
+    await nextTick() // draw the change first, otherwise the checkbox can't be reset
     if (service === 'firebase') await (changed.is_subscribed ? subscribeTopic(held) : unsubscribeTopic(held))
     isSaving = useUserStore().isAuthed
     if (isSaving) await saveTopics(service, topics)
@@ -30,7 +30,7 @@ async function change(service: NotificationService, changed: NotificationTopic) 
       store.topicAdded(before)
       void switchTopicsLang(language())
     }
-    if (isSaving) await saveTopics(service, topics).catch(logFailure) // a lost answer may have been a yes
+    if (isSaving) await saveTopics(service, topics).catch(logFailure) // the server may have saved it
     throw failure
   }
   void trackConsent(held)

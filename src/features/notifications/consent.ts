@@ -4,7 +4,7 @@ import type { NotificationTopic, OfferedTopic } from './records'
 
 type Choice = Pick<NotificationTopic, 'id' | 'is_subscribed' | 'deposit_notification_amount'>
 
-/** Tells the engagement platform what the client agrees to. */
+/** Reports a consent to the engagement platform. */
 export const trackConsent = ({ id, is_subscribed, deposit_notification_amount = 0 }: Choice) =>
   ExponeaTracking.track('consent', {
     action: is_subscribed ? 'accept' : 'reject',
@@ -15,7 +15,7 @@ export const trackConsent = ({ id, is_subscribed, deposit_notification_amount = 
     ...(id === 'deposit_notification' && { deposit_notification_amount }),
   })
 
-/** One hears of deposits from an amount on; 0 is every deposit. */
+/** Adds the lowest amount to the topic for deposits. 0 means all deposits. */
 export const withAmount = <T extends OfferedTopic>(topic: T): T =>
   topic.id === 'deposit_notification' && topic.deposit_notification_amount === undefined
     ? { ...topic, deposit_notification_amount: 0 }

@@ -58,51 +58,51 @@ const toConfirmation = { name: 'Confirmation', query: { hash: 'h-1' } }
 
 test.each([
   [
-    'a tapped one opens its path',
+    'a tap opens its path',
     tapped('1', { title: 'N', navigate: 'menu_notifications_settings' }),
     'N',
     '/menu/notifications/settings',
   ],
   [
-    'a tapped one with its words beside the data',
+    'a tap on one with its text outside the data',
     tapped('1', { navigate: 'menu_settings' }, { title: 'N', body: 'B' }),
     'N',
     '/menu/settings',
   ],
-  ['a tapped one that says the same as the newest', tapped('1', { title: 'A', body: 'A' }), 'A', undefined],
-  ['a tapped one without a screen', tapped('1', { title: 'N', navigate: 'app' }), 'N', undefined],
+  ['a tap on one with the same text as the newest', tapped('1', { title: 'A', body: 'A' }), 'A', undefined],
+  ['a tap on one without a screen', tapped('1', { title: 'N', navigate: 'app' }), 'N', undefined],
   [
-    'a tapped one of the engagement platform',
+    'a tap on one from the engagement platform',
     tapped('1', { aps: {}, attributes: { title: 'N', navigate: 'pfm' } }),
     'N',
     '/pfm',
   ],
   [
-    'a tapped one of the engagement platform on Android',
+    'a tap on one from the engagement platform on Android',
     tapped('1', { attributes: '{"title":"N","navigate":"pfm"}' }),
     'N',
     '/pfm',
   ],
-  ['a tapped one without its title, as on Android', tapped('1', { navigate: 'pfm' }), '', '/pfm'],
-  ['a tapped one that is known', tapped('B', { title: 'N', navigate: 'pfm' }), '', undefined],
-  ['a tapped confirmation', tapped('1', confirmation), '', toConfirmation],
+  ['a tap on one without its title, as on Android', tapped('1', { navigate: 'pfm' }), '', '/pfm'],
+  ['a tap on one that is already stored', tapped('B', { title: 'N', navigate: 'pfm' }), '', undefined],
+  ['a tap on a confirmation', tapped('1', confirmation), '', toConfirmation],
   [
-    'a confirmation tapped in a push of the engagement platform',
+    'a tap on a confirmation from the engagement platform',
     ['engagement', { additionalData: confirmation }],
     '',
     toConfirmation,
   ],
-  ['one that arrives', arrived('N'), 'N', undefined],
-  ['one that says the same as the third before it', arrived('C'), '', undefined],
-  ['one that says the same as the fourth before it', arrived('D'), 'D', undefined],
-  ['a confirmation that arrives', arrived('N', confirmation), '', undefined],
-] as const)('a push: %s', async (_, [event, payload], added, opens) => {
+  ['a new one arrives', arrived('N'), 'N', undefined],
+  ['the same text as the third newest', arrived('C'), '', undefined],
+  ['the same text as the fourth newest', arrived('D'), 'D', undefined],
+  ['a confirmation arrives', arrived('N', confirmation), '', undefined],
+] as const)('a notification: %s', async (_, [event, payload], added, opens) => {
   await handlers[event]!(payload)
   expect(await titles()).toEqual([...(added ? [added] : []), 'A', 'B', 'C', 'D'])
   expect(push.mock.calls).toEqual(opens ? [[opens]] : [])
 })
 
-test('a push that arrives while others are taken over is not lost', async () => {
+test('a notification is not lost if it arrives while the app stores others', async () => {
   shown.push({ id: '1', data: { title: 'Shown' } }, { id: 'A', data: { title: 'A' } }, { id: '2', data: {} })
   shown.push({ id: '3', title: 'Beside', data: {} })
   const heard: string[] = []
@@ -113,7 +113,7 @@ test('a push that arrives while others are taken over is not lost', async () => 
   expect(heard.sort()).toEqual(['Beside', 'N', 'Shown'])
 })
 
-test('on Android, where all shown pushes have the same id, each is kept once', async () => {
+test('on Android each notification is stored once, although the system gives all the same id', async () => {
   phone.platform = 'android'
   const push = (title: string) => ({ id: '0', title, body: title, data: { 'android.title': title } })
   shown.push(push('First'), push('Second'), push('A'))

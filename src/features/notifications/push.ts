@@ -23,9 +23,9 @@ const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 const makeId = () =>
   Array.from(crypto.getRandomValues(new Uint32Array(16)), (number) => LETTERS[number % LETTERS.length]).join('')
 
-/** What the engagement platform sends through the push service lies one level deeper. Android has it as JSON. */
+/** Notifications from the engagement platform have their data in `attributes`, on Android as JSON. */
 function ownData({ attributes, ...data }: PushData) {
-  delete data.aps // the platform's own field
+  delete data.aps // a field for Apple's system
   if (typeof attributes !== 'string') return (attributes ?? data) as PushData
   try {
     return JSON.parse(attributes) as PushData
@@ -34,24 +34,24 @@ function ownData({ attributes, ...data }: PushData) {
   }
 }
 const toRecord = (data: PushData, id = makeId()) => ({ ...data, id, date: Date.now() }) as NotificationRecord
-/** The words stand beside the data, among them, or in both places: then those of the data hold. */
+/** The text can be outside the data, in the data, or in both. Then the text in the data is used. */
 const fromPush = ({ id, title, body, data }: Notification) =>
   toRecord({ title, body, ...ownData(data as PushData) }, id)
 
 type IsKept = (record: NotificationRecord, stored: NotificationRecord[]) => boolean
 const isKnown: IsKept = ({ id }, stored) => stored.some((kept) => kept.id === id)
-/** A push of the engagement platform has no id, and may come in twice: told by its words among the newest. */
+/** Notifications from the engagement platform have no id and can arrive twice, so their text is compared. */
 const isRepeated: IsKept = ({ title, body }, stored) =>
   stored.slice(0, 3).some((kept) => kept.title === title && kept.body === body)
 
-/** Of a push that the system still shows: nothing when it is known. Android gives it no id of its own, and no data. */
+/** Converts a notification that the system still shows, if it is not stored yet. On Android it has no id and no data. */
 function shownPush(push: Notification, stored: NotificationRecord[]) {
   const isOnAndroid = platform() === 'android'
   const record = isOnAndroid ? toRecord({ title: push.title, body: push.body }) : fromPush(push)
   return record.title && !(isOnAndroid ? isRepeated : isKnown)(record, stored) ? record : []
 }
 
-/** Receives pushes, keeps them on the device and opens the screens that they name. */
+/** Receives notifications, stores them on the device, and opens their screens. */
 class PushService {
   private router!: Router
   private pushToken = ''
@@ -64,7 +64,7 @@ class PushService {
     await this.begin()
   }
   private hasBegun = false
-  /** Once. What was refused at the start may be allowed later, in the phone's settings. */
+  /** Runs once. If permission is denied, it can run again after the client has changed the phone's settings. */
   async begin() {
     if (!isPhone() || this.hasBegun) return
     this.hasBegun = true
@@ -85,7 +85,7 @@ class PushService {
 
   getNotifications = () => this.records
 
-  /** Called with every push newly stored; returns how to stop listening. */
+  /** Calls `listener` for each newly stored notification. Returns a function that removes the listener. */
   onNewNotification(listener: Listener) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
@@ -93,7 +93,7 @@ class PushService {
 
   private announce = (record: NotificationRecord) => this.listeners.forEach((listener) => listener(record))
 
-  /** Takes what the system still shows into the list. */
+  /** Stores the notifications that the system still shows. */
   async retrieveNotifications() {
     if (!isPhone()) return
     let added: NotificationRecord[] = []
@@ -110,7 +110,7 @@ class PushService {
   deleteAllNotifications = () => this.change(() => [])
 
   private lastChange = Promise.resolve()
-  /** One change after another, each of what the one before has stored: pushes arrive while others are being read. */
+  /** Changes run one after another. Otherwise a notification that arrives during a change could be lost. */
   private change(
     edit: (stored: NotificationRecord[]) => NotificationRecord[] | Promise<NotificationRecord[]>,
     whenStored?: () => Promise<unknown>,
@@ -125,7 +125,7 @@ class PushService {
     return change
   }
 
-  /** A confirmation is nothing to keep. */
+  /** Confirmations are not stored. */
   private async add(record: NotificationRecord, isKept: IsKept) {
     if (!record.title || record.navigate === '2fa') return
     let isNew = false
@@ -136,7 +136,7 @@ class PushService {
     if (isNew) this.announce(record)
   }
 
-  /** The screen that it names, if it names one. */
+  /** Opens the screen of a notification, if it has one. */
   async open({ navigate, hash }: NotificationRecord) {
     if (!navigate || navigate === 'app') return
     await this.router.isReady()
@@ -154,12 +154,12 @@ class PushService {
     if (receive !== 'granted') throw new Error('User denied permissions!')
   }
 
-  /** The push service gives each phone a token, and may replace it at any time. */
+  /** The push service gives each phone a token, and can replace it at any time. */
   private async hookToken() {
     const register = async () => this.registered(await pushService.getToken())
     await FirebaseMessaging.addListener('tokenReceived', ({ token }) => this.registered(token).catch(logFailure))
     if (platform() === 'android') return void register().catch(logFailure)
-    // An iPhone gets Apple's own token first.
+    // On an iPhone, Apple's own token arrives first.
     await FirebaseMessaging.addListener('apnsTokenReceived', ({ token }) => {
       pageStorage.set('APN_TOKEN', token)
       return register().catch(logFailure)
@@ -174,7 +174,7 @@ class PushService {
     ExponeaTracking.setNotificationToken(token)
     if (known) await this.retrieveNotifications()
     else void subscribeFirstTopics().catch(logFailure)
-    if (known && known !== token) void switchTopicsLang(language()) // the topics belonged to the old token
+    if (known && known !== token) void switchTopicsLang(language()) // the topics are linked to the old token
     await this.leaveOldTopics()
   }
 
@@ -198,12 +198,12 @@ class PushService {
     )
   }
 
-  /** On Android it may come without its title: then it opens its screen, but can't be kept. */
+  /** On Android the title may be missing. Then the notification opens its screen, but is not stored. */
   private async tapped(record: NotificationRecord) {
     if (isKnown(record, await getNotificationsFromOffline())) return
     await this.openAndKeep(record, isKnown)
   }
-  /** Side by side: a screen that cannot open loses no push. */
+  /** Both run at the same time, so that the notification is stored even if its screen can't open. */
   private openAndKeep = (record: NotificationRecord, isKept: IsKept) =>
     Promise.all([this.open(record), this.add(record, isKept)])
 

@@ -1,31 +1,31 @@
-/** A topic with the client's choice. Lists of the server may hold more fields; they are sent back as they came. */
+/** A topic with the client's choice. It may contain unknown fields of the server, which must be sent back unchanged. */
 export interface NotificationTopic {
   group_id: string
-  /** Slovak texts, like `title`: looked up when they are shown. */
+  /** In Slovak, like `title`. Translated on the screen. */
   group_title: string
-  /** Of a push topic the name at the push service, behind the language; else the category of the consent. */
+  /** For a push topic: its name at the push service, without the language. For a consent: its category. */
   id: string
   title: string
   is_subscribed: boolean
-  /** Push topics: joins the list only when somebody has signed in. */
+  /** For push topics: available only after sign-in. */
   isLoginRequired?: boolean
-  /** `deposit_notification` only: deposits from this many euros on, 0 to 1000. */
+  /** Only for `deposit_notification`: the lowest amount in euros, from 0 to 1000. */
   deposit_notification_amount?: number
   displayAmmountField?: boolean
 }
 export type OfferedTopic = Omit<NotificationTopic, 'is_subscribed'>
 
-/** Push topics come from the push service, consents from the engagement platform. */
+/** 'firebase': topics of the push service. 'exponea': consents of the engagement platform. */
 export type NotificationService = 'firebase' | 'exponea'
 
-/** A push as the app keeps it: the sender's own fields, and these. */
+/** A stored notification. The fields of the sender are also included. */
 export interface NotificationRecord {
   id: string
-  /** When the app stored it. */
+  /** The time when the app stored it. */
   date: number
   title: string
   body?: string
-  /** "2fa" (a confirmation, with `hash`), "app" (no screen), or a path with "_" for "/" and without the first one. */
+  /** "2fa" (a confirmation, with `hash`), "app" (no screen), or a path without the first "/" and with "_" for "/". */
   navigate?: string
   hash?: string
   image?: string

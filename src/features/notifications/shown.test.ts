@@ -7,15 +7,23 @@ import { getTopicTitle, linkify } from './shown'
 const link = (url: string) => `<a href="${url}" target="_blank">${url}</a>`
 
 test.each<[string, string, string?]>([
-  ['an address at the end of a sentence', 'Viac na https://a.test/b?c=1.', `Viac na ${link('https://a.test/b?c=1')}.`],
-  ['two, one in brackets', 'http://a.test (https://b.test)', `${link('http://a.test')} (${link('https://b.test')})`],
   [
-    'a link and a picture stay as they are',
+    'a web address at the end of a sentence',
+    'Viac na https://a.test/b?c=1.',
+    `Viac na ${link('https://a.test/b?c=1')}.`,
+  ],
+  [
+    'two web addresses, one in brackets',
+    'http://a.test (https://b.test)',
+    `${link('http://a.test')} (${link('https://b.test')})`,
+  ],
+  [
+    'existing links and pictures do not change',
     '<a href="https://a.test">https://a.test</a> <img src="https://a.test/b.png" alt="x > https://c.test">',
     `${link('https://a.test')} <img src="https://a.test/b.png" alt="x > https://c.test">`,
   ],
   ['nothing dangerous', '<a href="javascript:alert(1)">A</a><img src="x" onerror="alert(1)"><script>alert(1)</script>'],
-  ['a tag that was only text', '&lt;img src=x onerror=alert(1)&gt; https://a.test'],
+  ['a tag that is only text', '&lt;img src=x onerror=alert(1)&gt; https://a.test'],
 ])('%s', (_, body, shown) => {
   const html = cleanHtml(linkify(body), 'push')
   if (shown) expect(html.replace(/ &gt; (?=https:\/\/c)/, ' > ')).toBe(shown)

@@ -4,7 +4,7 @@ import type { NotificationRecord } from './records'
 
 const address = /\bhttps?:\/\/[\w+&@#/%?=~|!:,.;-]*[\w+&@#/%=~|-]/gi
 
-/** Web addresses in plain text become links; those in links and pictures stay. `ArticleText` cleans what comes out. */
+/** Converts web addresses in the text to links. Existing links don't change. Clean the result with `ArticleText`. */
 export function linkify(html: string) {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
@@ -18,12 +18,12 @@ export function linkify(html: string) {
     )
     text.replaceWith(...words.flatMap((word, i) => (links[i] ? [word, links[i]] : [word])))
   }
-  // Opened beside the app, which stays on its screen. A link in a drawing has no `target` that could be assigned.
+  // Opens links outside the app. Use `setAttribute`, because `target` of an SVG link is read-only.
   for (const link of body.querySelectorAll('a')) link.setAttribute('target', '_blank')
   return body.innerHTML
 }
 
-/** "• Webinár", by the topic without its language, else by the category. */
+/** For example "• Webinár". Uses the topic without its language, or the category. */
 export function getTopicTitle({ topic, category }: Pick<NotificationRecord, 'topic' | 'category'>) {
   if (!topic) return category ? `• ${tServer(category)}` : ''
   const titles = new Map(Object.entries({ ...notificationGroupsTitled(), dev: 'DEV', all: t('Všeobecné') }))

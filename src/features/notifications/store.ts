@@ -10,7 +10,7 @@ import { EXPONEA_TOPICS } from './catalogue'
 import { accepted, trackConsent } from './consent'
 import type { NotificationService, NotificationTopic } from './records'
 
-/** The list of a service has this name here and on the device. */
+/** The name of a list, both in the store and on the device. */
 const nameOf = (service: NotificationService) => `${service}NotificationsSettings` as const
 const write = (service: NotificationService, topics: NotificationTopic[]) => preferences.set(nameOf(service), topics)
 const read = async (service: NotificationService) =>
@@ -18,8 +18,7 @@ const read = async (service: NotificationService) =>
 
 let lastJob: Promise<unknown> = Promise.resolve()
 /**
- * Runs everything that reads and changes the lists one after another. Otherwise a list that was read before a change
- * could replace the changed one.
+ * Runs all jobs that read or change the lists one after another. Otherwise an old list could replace a changed one.
  */
 export function inTurn<T>(job: () => Promise<T>) {
   const result = lastJob.then(job)
@@ -27,12 +26,12 @@ export function inTurn<T>(job: () => Promise<T>) {
   return result
 }
 
-/** What the client wants to hear of: push topics and consents, on the device and on the server. */
+/** The client's choice of push topics and consents. It is stored on the device and on the server. */
 export const useNotificationsStore = defineStore('notifications', {
   state: () => ({
     firebaseNotificationsSettings: [] as NotificationTopic[],
     exponeaNotificationsSettings: [] as NotificationTopic[],
-    /** After an unlock, while device and server are brought into line. */
+    /** True after an unlock, while the device and the server exchange their lists. */
     isNotificationsSyncing: false,
   }),
 
@@ -47,14 +46,14 @@ export const useNotificationsStore = defineStore('notifications', {
       this.exponeaNotificationsSettings = await read('exponea')
     },
 
-    /** A push topic was subscribed. */
+    /** Call this after subscribing to a push topic. */
     topicAdded(topic: NotificationTopic) {
       const held = this.firebaseNotificationsSettings.find(({ id }) => id === topic.id)
       if (held) held.is_subscribed = topic.is_subscribed
       else this.firebaseNotificationsSettings.push(topic)
       void write('firebase', this.firebaseNotificationsSettings)
     },
-    /** A push topic was unsubscribed. */
+    /** Call this after unsubscribing from a push topic. */
     topicRemoved({ id }: Pick<NotificationTopic, 'id'>) {
       const held = this.firebaseNotificationsSettings.find((topic) => topic.id === id)
       if (!held) return
@@ -70,7 +69,7 @@ export const useNotificationsStore = defineStore('notifications', {
       await write('exponea', topics)
     },
 
-    /** True: the server's list stands here now. False: the server has none. Any other failure is one. */
+    /** Loads the server's list into the store. Returns false if the server has none. */
     async getNotificationSettingsFromBE(service: NotificationService) {
       try {
         const { data } = await notificationsApi.getSavedNotificationSettings(service)
@@ -96,13 +95,13 @@ export const useNotificationsStore = defineStore('notifications', {
     }) {
       await notificationsApi.postNotificationSettings(save.notificationService, save.payload)
     },
-    /** What the server then holds goes to the device; the list here stays until it is read again. */
+    /** Stores the server's list on the device. The list in the store doesn't change. */
     async confirmNotificationSettingsOnBE(service: NotificationService) {
       const { type, data } = await notificationsApi.confirmNotificationSettings(service)
       if (type && data?.topics) await write(type, data.topics)
     },
 
-    /** A new client agrees to everything. */
+    /** For a new client: agrees to all consents. */
     async subscribeAllAvailibleExponeaNotificationSetting() {
       const topics = (await this.offeredConsents()).map(accepted)
       topics.forEach(trackConsent)
@@ -113,7 +112,7 @@ export const useNotificationsStore = defineStore('notifications', {
       const withInsurance = await this._showInsuranceNotificationOption()
       return EXPONEA_TOPICS.filter(({ id }) => withInsurance || id !== 'insurance_app')
     },
-    /** Only those with a life insurance hear of it. */
+    /** True if the client has a life insurance. Only then its topic is shown. */
     async _showInsuranceNotificationOption() {
       const insurance = useInsuranceStore()
       if (useUserStore().isAuthed) await insurance.ready().catch(() => undefined)

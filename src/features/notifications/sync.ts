@@ -8,7 +8,7 @@ import type { NotificationService, NotificationTopic, OfferedTopic } from './rec
 import { inTurn, useNotificationsStore } from './store'
 import { switchTopicsLang } from './topics'
 
-/** Saves the client's choice on the server and has it confirmed. */
+/** Saves the client's choice on the server and confirms it. */
 export async function saveTopics(notificationService: NotificationService, subscribedEvents: NotificationTopic[]) {
   const store = useNotificationsStore()
   await store.storeNotificationSettingsToBE(store.createNotificationPayload({ notificationService, subscribedEvents }))
@@ -18,7 +18,7 @@ export async function saveTopics(notificationService: NotificationService, subsc
 const lacking = <T extends OfferedTopic>(offered: T[], held: NotificationTopic[]) =>
   offered.filter(({ id }) => !held.some((topic) => topic.id === id))
 
-/** Push topics that the client has not chosen about yet count as wanted. Resolves with them. */
+/** Subscribes to push topics that the client has not decided about yet. Returns them. */
 async function addPushTopics(offered: OfferedTopic[]) {
   const store = useNotificationsStore()
   const added = lacking(offered, store.firebaseNotificationsSettings).map(accepted)
@@ -26,14 +26,14 @@ async function addPushTopics(offered: OfferedTopic[]) {
   return added
 }
 
-/** When the device can first get pushes. Somebody may have signed in before, and chosen. */
+/** Call this when the device gets its first push token. The client may have signed in and chosen topics before. */
 export async function subscribeFirstTopics() {
   const added = await addPushTopics(newCategories.filter(({ isLoginRequired }) => !isLoginRequired))
   void switchTopicsLang(language())
   added.forEach(trackConsent)
 }
 
-/** After the SMS code of a sign-in. */
+/** Call this after the SMS code of a sign-in. */
 export async function syncAfterSignIn() {
   if (!isPhone()) return
   const store = useNotificationsStore()
@@ -49,7 +49,7 @@ export async function syncAfterSignIn() {
   void switchTopicsLang(language())
 }
 
-/** After an unlock: what the app has newly on offer joins the lists. */
+/** Call this after an unlock. Adds topics that are new in the app. */
 export async function syncAfterUnlock() {
   if (!isPhone()) return
   await inTurn(async () => {
@@ -70,10 +70,11 @@ async function syncPushTopics() {
 
 async function syncConsents() {
   const store = useNotificationsStore()
-  const isSaved = await store.getNotificationSettingsFromBE('exponea') // first, for what was refused on another phone
+  // Load the server's list first, because the client may have changed it on another phone.
+  const isSaved = await store.getNotificationSettingsFromBE('exponea')
   const held = store.exponeaNotificationsSettings
   const offered = await store.offeredConsents()
-  if (useUserStore().impersonatedUserInfo) return // it is the host who is insured, or not; the next unlock makes up for it
+  if (useUserStore().impersonatedUserInfo) return // the insurance is the host's, so wait for the next unlock
   const added = lacking(offered, held).map(accepted)
   const completed = held.map(withAmount)
   const changed = [...completed.filter((topic) => !held.includes(topic)), ...added]

@@ -13,13 +13,13 @@ import { useNotificationsStore } from './store'
 import { subscribeFirstTopics, syncAfterSignIn, syncAfterUnlock } from './sync'
 import { switchTopicsLang } from './topics'
 
-/** What the push service was asked, in order; topics in `broken` it refuses. */
+/** The requests to the push service, in order. Topics in `broken` fail. */
 const { asked, broken, consents, pushService } = vi.hoisted(() => {
   const asked: string[] = []
   const broken = new Set<string>()
   const ask = (sign: string) => async (topic: string) => {
     asked.push(sign + topic)
-    if (broken.has(topic)) throw new Error('The push service is not there.')
+    if (broken.has(topic)) throw new Error('The push service is not available.')
   }
   return { asked, broken, consents: [] as string[], pushService: { subscribe: ask('+'), unsubscribe: ask('-') } }
 })
@@ -53,16 +53,16 @@ beforeEach(async () => {
 test.each([
   ['another language', 'hu', [], ['-sk_blog', '-sk_podcast', '+hu_blog']],
   ['the same language', 'sk', [], ['-sk_podcast', '+sk_blog']],
-  ['another language while the push service refuses', 'hu', ['hu_blog'], ['-sk_blog', '-sk_podcast', '+hu_blog']],
+  ['another language while the push service fails', 'hu', ['hu_blog'], ['-sk_blog', '-sk_podcast', '+hu_blog']],
 ] as const)('push topics move to %s', async (_, to, refused, calls) => {
   refused.forEach((name) => broken.add(name))
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog'), topic('podcast', false)]
   await switchTopicsLang(to)
   expect(asked).toEqual(calls)
-  expect(subscribed()).toEqual(['blog']) // also when refused: the next unlock tries again
+  expect(subscribed()).toEqual(['blog']) // also after an error, because the next unlock tries again
 })
 
-test('topics that the push service would not end are ended with the next change', async () => {
+test('if unsubscribing fails, the next change tries it again', async () => {
   broken.add('sk_blog')
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
   await switchTopicsLang('sk')
@@ -75,7 +75,7 @@ test('topics that the push service would not end are ended with the next change'
   expect(asked).toEqual(['-sk_blog', '+hu_blog', '+hu_blog'])
 })
 
-test('two changes of the language at once end in the second', async () => {
+test('after two quick changes of the language, the second one is used', async () => {
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog')]
   const first = switchTopicsLang('hu')
   await Translations.setLocale('hu')
@@ -83,7 +83,7 @@ test('two changes of the language at once end in the second', async () => {
   expect(asked).toEqual(['-sk_blog', '+hu_blog', '-hu_blog', '+en_blog'])
 })
 
-test('a device that gets its pushes late subscribes nothing that the client has refused meanwhile', async () => {
+test('if the push token arrives late, topics that the client has turned off are not subscribed', async () => {
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog', false), topic('podcast')]
   await subscribeFirstTopics()
   const first = ['app_webinars', 'recommendations', 'app_other']
@@ -91,7 +91,7 @@ test('a device that gets its pushes late subscribes nothing that the client has 
   expect(consents).toEqual(first.map((id) => `accept ${id}`))
 })
 
-/** Service, number of topics, and those that are refused. */
+/** The requests: service, number of topics, and the topics that are turned off. */
 const posts = () =>
   backEnd.sent.flatMap(({ call, body }) => {
     if (!call.startsWith('POST') || !body) return []
@@ -103,44 +103,44 @@ const saved = (topics?: NotificationTopic[]) => ({ data: { topics } })
 interface Case {
   firebase?: NotificationTopic[]
   exponea?: NotificationTopic[]
-  /** Where nothing is said of consents, it holds those of the phone. */
+  /** If `exponea` is absent, the server has the same consents as the phone. */
   server: { firebase: unknown; exponea?: unknown }
   hasInsurance?: boolean
-  /** Somebody else's accounts are looked at, and so is their insurance. */
+  /** The client looks at the accounts of a host. The insurance is then the host's, too. */
   looksAtHost?: boolean
   sends: unknown[]
   consents: string[]
   leaves?: string[]
 }
 const cases: Record<string, Case> = {
-  'everything in line': { server: { firebase: saved(allPush) }, sends: [], consents: [] },
-  'the server knows fewer push topics': {
+  'phone and server are the same': { server: { firebase: saved(allPush) }, sends: [], consents: [] },
+  'the server has fewer push topics': {
     server: { firebase: saved(allPush.slice(0, 7)) },
     sends: [['firebase', 8]],
     consents: allPush.map(({ id }) => `accept ${id}`),
   },
-  'the server cannot be read': { firebase: [], server: { firebase: 500 }, sends: [], consents: [] },
-  'a push topic was switched off on another phone': {
+  'the server fails': { firebase: [], server: { firebase: 500 }, sends: [], consents: [] },
+  'a push topic was turned off on another phone': {
     server: { firebase: saved(allPush.map((t) => ({ ...t, is_subscribed: t.id !== 'blog' }))) },
     sends: [],
     consents: [],
     leaves: ['-sk_blog'],
   },
-  'an insurance was signed; other choices stay': {
+  'an insurance was signed, and other choices do not change': {
     exponea: allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' })),
     server: { firebase: saved(allPush) },
     hasInsurance: true,
     sends: [['exponea', 6, 'account_other']],
     consents: ['accept insurance_app'],
   },
-  'a host is insured': {
+  'a host has an insurance': {
     server: { firebase: saved(allPush) },
     hasInsurance: true,
     looksAtHost: true,
     sends: [],
     consents: [],
   },
-  'an insurance was signed, and a consent refused on another phone': {
+  'an insurance was signed, and a consent was turned off on another phone': {
     server: {
       firebase: saved(allPush),
       exponea: saved(allConsents.map((t) => ({ ...t, is_subscribed: t.id !== 'account_other' }))),
@@ -154,19 +154,19 @@ const cases: Record<string, Case> = {
     sends: [['exponea', 5]],
     consents: [],
   },
-  'no amount was ever chosen for deposits, which are switched off': {
+  'deposits are turned off and have no amount': {
     exponea: allConsents.map((t) => (t.id === 'deposit_notification' ? topic(t.id, false) : t)),
     server: { firebase: saved(allPush) },
     sends: [['exponea', 5, 'deposit_notification']],
     consents: ['reject deposit_notification'],
   },
-  'a new phone; the consents stand on the server': {
+  'a new phone, with consents on the server': {
     exponea: [],
     server: { firebase: saved(allPush), exponea: saved(allConsents.map((t) => ({ ...t, is_subscribed: false }))) },
     sends: [],
     consents: [],
   },
-  'a new phone; the consents cannot be read': {
+  'a new phone, and the consents cannot be loaded': {
     exponea: [],
     server: { firebase: saved(allPush), exponea: new Error('offline') },
     sends: [],
@@ -189,7 +189,7 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
   await vi.waitFor(() => expect(asked).toEqual([...(given.leaves ?? []), ...wanted]))
 })
 
-test('after a sign-in the server decides, and a client without choices there agrees to everything', async () => {
+test('after a sign-in the choice on the server is used, and a client without a choice agrees to everything', async () => {
   const store = useNotificationsStore()
   store.firebaseNotificationsSettings = [topic('blog')]
   useInsuranceStore().insuranceInfo = 'Insurance not found'

@@ -7,7 +7,7 @@ import { onLanguageChange } from '../../session/hooks'
 import type { NotificationRecord, NotificationTopic, OfferedTopic } from './records'
 import { useNotificationsStore } from './store'
 
-/** Messages are sent by language: the topic "blog" in Slovak has the name "sk_blog" at the push service. */
+/** The name of a topic at the push service. It contains the language: "sk_blog". */
 const nameOf = ({ id }: Pick<NotificationTopic, 'id'>, locale = language()) => `${locale}_${id}`
 
 export async function subscribeTopic(topic: OfferedTopic) {
@@ -22,8 +22,8 @@ export async function unsubscribeTopic(topic: Pick<NotificationTopic, 'id'>) {
 let lastChange: Promise<unknown> = Promise.resolve()
 
 /**
- * Makes the push service send what the client has chosen, in the language that the app is about to use. Nothing should
- * wait for it, since the push service may not answer. What fails is tried again after the next unlock.
+ * Subscribes to the chosen topics in the new language `to`. Don't wait for it, because the push service may not respond.
+ * After an error, the next unlock tries again.
  */
 export function switchTopicsLang(to: Language) {
   const current = language()
@@ -42,7 +42,7 @@ export function switchTopicsLang(to: Language) {
 
 onLanguageChange((to) => void switchTopicsLang(to))
 
-/** The pushes that the device keeps, newest first. */
+/** The notifications that are stored on the device, newest first. */
 export async function getNotificationsFromOffline(): Promise<NotificationRecord[]> {
   const stored = ((await preferences.get('Notifications')) ?? []) as NotificationRecord[]
   return stored.filter(({ title }) => title)

@@ -2,18 +2,18 @@ import { type HttpFailure, path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
-/** The service no longer knows the onboarding: it may have ended on another device. */
+/** True if the service has no such onboarding any more. It may have ended on another device. */
 export const isForgotten = (failure: unknown) => (failure as HttpFailure).response?.status === 404
 
 export const onboardingApi = {
   getOnboardingInProgress: () => wHttp.get_auth<{ data: OnboardingInfo | null }>('/api/v1/onboarding/pending'),
   removeOnboardingInProgress: () => wHttp.delete_auth('/api/v1/onboarding/pending'),
-  /** The open onboarding loses all but its `id_hash`. */
+  /** Deletes all data of the open onboarding except its `id_hash`. */
   resetOnboardingInProgress: () => wHttp.post_auth('/api/v1/onboarding/pending/reset', {}),
-  /** For guests too. `registration`: the invitation that led here. */
+  /** Also for guests. `registration`: the invitation that the user has opened. */
   startOnboarding: (body: { registration?: { url: string } }) =>
     wHttp.post<{ data: OnboardingInfo }>('/api/v1/onboarding', body),
-  /** Who invites with this address. Without the token, or the answer would take the place of the open onboarding. */
+  /** Returns who sent the invitation. Sent without the token, otherwise it would replace the open onboarding. */
   readInvitation: (url: string) =>
     wHttp.post<{ data: OnboardingInfo }>(
       '/api/v1/onboarding',
@@ -27,20 +27,20 @@ export const analysisApi = {
     wHttp.post<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/analyse`, body),
 }
 
-/** The plan as the client wants it. */
+/** The plan that the client has chosen. */
 export interface ChosenPlan {
   portfolio_name: string
-  /** The share of stocks in tenths. */
+  /** The share of stocks, from 0 to 10. */
   strategy_ratio: number
   years_planned: number
   onetime_amount: number
-  /** What it may come to; null when nobody could say. */
+  /** The expected results. Null if they are unknown. */
   expected_avg: number | null
   expected_min: number | null
   expected_max: number | null
   target_amount?: number
   monthly_amount?: number
-  /** Of an annuity, in place of `monthly_amount`. */
+  /** For an annuity, instead of `monthly_amount`. */
   monthly_withdraw?: number
 }
 export const planApi = {
@@ -60,12 +60,12 @@ export interface Credentials {
   accept_terms_online: 1
 }
 export const registrationApi = {
-  /** `body`: empty from somebody who has registered before. */
+  /** `body`: empty if the user is already registered. */
   registerUser: (id_hash: string, body: Credentials | Record<string, never>) =>
     wHttp.post<{ data: OnboardingInfo; jwt_token?: string }>(path`/api/v1/onboarding/${id_hash}/registration`, body),
 }
 
-/** A run of the outside service: "awaiting_input" until the client has gone through it. */
+/** An identity check by the external service. "awaiting_input" until the client has completed it. */
 interface WorkflowRun {
   id: string
   status: string
@@ -81,7 +81,7 @@ export const identityApi = {
 }
 
 export interface VerificationCodes {
-  /** Empty from a known client, whose e-mail is proven. */
+  /** Empty for an existing client, whose e-mail is already verified. */
   verification_code_email: string
   verification_code_sms: string
 }
@@ -95,15 +95,15 @@ export const validationApi = {
 
 export interface Signature {
   accepted: boolean
-  /** Only when it was asked for. */
+  /** Only if the client was asked. */
   newsletter_consent?: boolean
-  /** The client's name as they typed it; empty when none was asked for. */
+  /** The name that the client has typed. Empty if it was not needed. */
   signed: string
-  /** What savers of the Polish pension product declare. */
+  /** The declarations for the Polish pension product. */
   oipe?: Record<'criminal_liability_aware' | 'no_withdrawal' | 'unique', boolean>
 }
 export const contractApi = {
-  /** PDFs by the names of `contractDocuments`. */
+  /** PDFs in base64. The keys are the names in `contractDocuments`. */
   getDocuments: (id_hash: string) => wHttp.get_auth<Record<string, string>>(path`/api/v1/onboarding/${id_hash}/docs`),
   signContract: (id_hash: string, signature: Signature) =>
     wHttp.post_auth<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/contract`, signature),

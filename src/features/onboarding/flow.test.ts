@@ -23,8 +23,8 @@ test.each([
     8,
     [...newcomer, 'PEPPBeneficiaries', 'Validation', 'PeppKid', 'Contract', 'Payment'],
   ],
-  ['nobody yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
-])('%s goes there and back', (_, onboarding, isRegistered, steps, names) => {
+  ['no onboarding yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
+])('the next and previous screens for %s', (_, onboarding, isRegistered, steps, names) => {
   const screens = names as ScreenName[]
   const way = wayOf(onboarding, isRegistered)
   expect(way.steps).toBe(steps)
@@ -35,7 +35,7 @@ test.each([
   })
 })
 
-test('a known client names beneficiaries on the way there only', () => {
+test('an existing client names beneficiaries only on the way forward', () => {
   const way = wayOf(polish, true)
   expect(way.after('InvestmentPlan')).toBe('PEPPBeneficiaries')
   expect(way.before('Validation')).toBe('InvestmentPlan')

@@ -10,7 +10,7 @@ vi.mock('../../core/device', () => ({ isPhone: () => true }))
 
 beforeEach(resetTrackedSteps)
 
-/** What each move sends. */
+/** The events for each opened screen. */
 const sent = (screens: string[]) =>
   screens.map((screen) => {
     logEvent.mockClear()
@@ -39,7 +39,7 @@ test.each([
   expect(sent(screens)).toEqual(events)
 })
 
-test('an event tells whether the client was known before', () => {
+test('the event contains if the client was already registered', () => {
   trackOnboardingFunnelStep(false, 'InvestmentPlan')
   expect(logEvent).toHaveBeenLastCalledWith({
     name: 'step_analyse',

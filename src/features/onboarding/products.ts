@@ -2,24 +2,24 @@ import type { TextKey } from '../../core/texts'
 import type { Product } from '../questionnaire'
 
 export interface InvestmentProduct {
-  /** The kind of account that it opens; also the `investment_reason` of its onboarding. */
+  /** The type of the account. Also the `investment_reason` of the onboarding. */
   slug: string
   title: TextKey
   subTitle: TextKey
-  /** The heading of its sheet, */
+  /** The heading of the sheet. */
   title_secondary: TextKey
-  /** the paragraph below it, */
+  /** The text below the heading. */
   questionaireDescription: TextKey
-  /** and the points that speak for it. */
+  /** The list of advantages. */
   description?: { title: TextKey; tooltip?: true }[]
-  /** What a point with `tooltip` explains. */
+  /** The explanation for the item with `tooltip`. */
   explanation?: TextKey
 }
 
 const currencyRisk =
   'Menové riziko vzniká, ak investujete do zahraničných aktív, kvôli čomu musíte svoje úspory premeniť na cudzie meny (euro, dolár atď.). Tým sa vystavujete riziku, že zlotý voči týmto menám posilní a zníži váš výnos. Tento produkt je vytvorený tak, aby ste s ním menové riziko nepodstupovali.'
 
-/** What a new account can be opened for. */
+/** The products for new accounts. */
 export const products = {
   longterm_investment: {
     slug: 'longterm_investment',
@@ -42,7 +42,7 @@ export const products = {
     questionaireDescription:
       'Dorovu durav je atraktívna alternatíva k termínovaným a sporiacim účtom. Ponúka vyššie a stabilné zhodnotenie voľných prostiedkov bez viazanosti. Dorovu durav je riadené portfólio postavené na ETF fondoch peňažného trhu.',
     description: [
-      { title: 'Hrubý pohyblivý výnos ', tooltip: true }, // the sheet adds the rate
+      { title: 'Hrubý pohyblivý výnos ', tooltip: true }, // the sheet adds the interest rate
       { title: 'Najmenej riziková investícia' },
       { title: 'Najstabilnejší výnos, minimálna kolísavosť' },
     ],
@@ -147,7 +147,7 @@ export const products = {
   },
 } satisfies { [kind in Exclude<Product, 'realty' | 'annuity'>]: InvestmentProduct & { slug: kind } }
 
-/** The same bonds, for who wants to invest in Poland. */
+/** The same product, with a description for clients who want to invest in Poland. */
 export const bondsInPoland: InvestmentProduct = {
   ...products.zloty_bond_portfolio,
   questionaireDescription:

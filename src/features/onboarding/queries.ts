@@ -8,10 +8,10 @@ import { onboardingApi, onboardingPaymentApi } from './api'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 import { pendingQuery, useOnboardingStore } from './store'
 
-/** Loads `onboardingInfo` of the store. */
+/** Loads the open onboarding into `onboardingInfo` of the store. */
 export const useOnboardingInProgress = () => useCachedQuery(() => pendingQuery)
 
-/** What the first payment's own call would say, from the account that it is for. */
+/** Collects the data of the first payment from the new account. Used if the normal request doesn't work any more. */
 async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<OnboardingPaymentInfo> {
   const { currency, currency_code = currency!.currency_code } = onboarding
   const { onetime_amount = null, monthly_amount = null } = onboarding
@@ -37,20 +37,21 @@ async function firstPayment(onboarding: Partial<OnboardingInfo>) {
   } catch (failure) {
     const { data: open } = await onboardingApi.getOnboardingInProgress()
     if (open?.id_hash === onboarding.id_hash) throw failure
-    return paymentByAccount(onboarding) // it was taken, and its answer got lost
+    return paymentByAccount(onboarding) // the first request succeeded, but its response was lost
   }
 }
 
-/** The call ends the onboarding and is taken once. Whoever comes back to the payment finds both as they were. */
+/** This request ends the onboarding and works only once, so the response is cached with the onboarding. */
 export function useFirstPayment(id_hash: string) {
   const store = useOnboardingStore()
   return useQuery({
     queryKey: ['firstPayment', id_hash],
     async queryFn() {
-      if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // after a reload
+      if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // not loaded after a reload of the app
       const { onboardingInfo: onboarding } = store
-      if (onboarding?.id_hash !== id_hash) throw new Error('Another onboarding is open.')
-      // The contract is signed. From now on a start without a PIN requires a new sign-in.
+      if (onboarding?.id_hash !== id_hash) throw new Error('A different onboarding is open.')
+      // The contract is signed, so the client must have a PIN from now on. A start without a PIN requires a new
+      // sign-in.
       await preferences.set('needsPin', true)
       const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')

@@ -12,59 +12,59 @@ export type OnboardingStep =
   | 'contract'
   | 'payment'
 
-/** The open onboarding. The device may hold nothing of it but its `id_hash`. */
+/** The open onboarding. After a restart, the device may have only its `id_hash`. */
 export interface OnboardingInfo {
   id_hash: string
-  /** The last one; absent before the first. */
+  /** The last finished step. Absent before the first one. */
   step_finished?: OnboardingStep
-  /** False: a known client opens a further account. */
+  /** False if an existing client opens another account. */
   primary?: boolean
-  /** The product; absent until one is chosen. */
+  /** The product. Absent until the client has chosen one. */
   investment_reason?: string
   analytic_questionnaire?: AnalyticQuestionnaire
   currency_code?: string
-  /** `variable_symbol`: the number of the account that the contract has opened. */
+  /** `variable_symbol`: the number of the new account, after the contract is signed. */
   currency?: { currency_code: string; variable_symbol?: string }
   onetime_amount?: number | null
   monthly_amount?: number | null
   years_planned?: number
-  /** The share of stocks in tenths. */
+  /** The share of stocks, from 0 to 10. */
   strategy_ratio?: number
   target_amount?: number | null
-  /** What the new account is to be called. */
+  /** The name of the new account. */
   portfolio_name?: string
-  /** Under which the service keeps how the product grows. */
+  /** The service's key for the expected growth of the product. */
   product_key?: string
-  /** `score`: 0 when the answers don't allow the riskier pension product. */
+  /** `score`: 0 if the answers don't allow the riskier pension product. */
   evaluation?: { score: number }
-  /** When the questionnaire was answered. */
+  /** The age when the client answered the questionnaire. */
   user_age?: number
-  /** From the registration on. */
+  /** Present after the registration. */
   client?: Partial<PersonalData> & {
-    /** When the client's record was made. */
+    /** When the client was created. */
     created_at?: string
-    /** Missing until the first contract is signed. */
+    /** Null or missing until the first contract is signed. */
     ledra_user_id: number | null
     full_phone?: string | null
     verified_mail?: string | null
     verified_sms?: string | null
-    /** In the answer to the registration alone. */
+    /** Only in the response to the registration. */
     user?: { jwt_token: string }
   }
   agent_l3?: { has_pepp_available: boolean } | null
-  /** Of a Polish pension. None named: those whom the law names. Absent: nothing is decided yet. */
+  /** For a Polish pension. Empty: the law decides. Absent: the client has not decided yet. */
   beneficiaries?: PeppBeneficiary[]
-  /** What a guest has sent up to now, which their phone alone remembers: one that begins anew gets it again. */
+  /** What a guest has sent. Only the phone stores it, to send it again if the onboarding has to restart. */
   sent?: { start?: { registration?: { url: string } }; analyse?: object; portfolio?: ChosenPlan }
-  /** Who has invited the newcomer. */
+  /** The invitation that the client has used. */
   welcome?: OnboardingWelcome | null
 }
 
-/** Who gets a share of the savings after the saver's death. Whoever has no PESEL is known by the birth date. */
+/** A person who gets a part of the savings after the client's death. People without a PESEL have the birth date. */
 export interface PeppBeneficiary {
   firstname?: string
   surname?: string
-  /** Per cent. */
+  /** In per cent. */
   pct?: number
   pesel?: string
   no_pesel?: 1 | null
@@ -74,24 +74,24 @@ export interface PeppBeneficiary {
 
 export interface OnboardingWelcome {
   type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
-  /** A portrait; only people have one. */
+  /** A photo. Only for people. */
   thumbnail?: string
-  /** Both with "[b]bold[/b]" words. */
+  /** Both texts can contain "[b]bold[/b]" words. */
   title: string
   message_shorter: string
 }
 
-/** The first payment of a new account. */
+/** The first payment for a new account. */
 export interface OnboardingPaymentInfo {
-  /** A picture as a data address. */
+  /** A picture as a data URL. */
   qr: string
   iban: string
   swift: string
-  /** The bank's. */
+  /** The name of the bank. */
   name: string
   variable_symbol: string
   account_number: string | null
-  /** Empty or 0: no one-off deposit is planned. */
+  /** Empty or 0 if the plan has no one-time deposit. */
   onetime_amount: number | null
   monthly_amount: number | null
   currency_code: string

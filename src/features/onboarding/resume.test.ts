@@ -7,7 +7,7 @@ import { stubBackEnd } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
-import { continueOnboarding } from './resume'
+import { continueOnboarding, generateRedirectPath } from './resume'
 import { useOnboardingStore } from './store'
 
 const backEnd = stubBackEnd()
@@ -49,4 +49,15 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
 test('an annuity cannot be finished in the app', async () => {
   backEnd.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
   await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
+})
+
+test.each([
+  ['analyse', 'AnalysisQuestionnaire'],
+  ['registration', 'VerifyUser'],
+  ['profile', 'PersonalData'],
+  ['verification', 'Validation'],
+  ['payment', 'OnboardingQuestionnaire'],
+  [undefined, 'OnboardingQuestionnaire'],
+])('an onboarding interrupted after the step "%s" continues on %s', (step, screen) => {
+  expect(generateRedirectPath(step)).toBe(screen)
 })

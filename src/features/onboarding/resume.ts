@@ -1,22 +1,15 @@
 import type { Router } from 'vue-router'
-import type { ScreenName } from '../../core/screen'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
+import { onboardingSteps } from './flow'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
-const nextScreen: Record<string, ScreenName> = {
-  analyse: 'AnalysisQuestionnaire',
-  plan: 'InvestmentPlan',
-  registration: 'VerifyUser',
-  profile: 'PersonalData',
-  verification: 'Validation',
-  'pepp-kid': 'PeppKid',
-  contract: 'Contract',
+/** Returns the screen on which an interrupted onboarding continues. */
+export function generateRedirectPath(step_finished?: string) {
+  const step = step_finished && onboardingSteps.find(({ resumesAfter }) => resumesAfter === step_finished)
+  return step ? step.screen : 'OnboardingQuestionnaire'
 }
-/** The screen on which an onboarding goes on. */
-export const generateRedirectPath = (step_finished?: string) =>
-  nextScreen[step_finished ?? ''] ?? 'OnboardingQuestionnaire'
 
 /** Opens the screen on which the onboarding goes on. */
 export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | null, router: Router) {

@@ -7,7 +7,7 @@ import { trackOnboardingFunnelStep } from './funnel'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
-/** True when a known client opens a further account. Every screen that one goes to from here learns it, too. */
+/** True if an existing client opens another account. Also adds this to the address of the next screens. */
 export function keepRegistered() {
   const isRegistered = Boolean(useRoute().query.registeredUser)
   onBeforeRouteLeave(({ path, query }) => {
@@ -16,14 +16,14 @@ export function keepRegistered() {
   return isRegistered
 }
 
-/** For a screen on the way to an account. */
+/** Functions for the screens of an onboarding. */
 export function useStep() {
   const screen = useRoute().name
   const router = useRouter()
   const isRegistered = keepRegistered()
   const store = useOnboardingStore()
 
-  /** The service has taken the step and answered with the onboarding as it is now. */
+  /** Call this with the onboarding from the response of a step. Stores it and opens the next screen. */
   async function goOn(onboarding: OnboardingInfo, query = {}) {
     await store.keep(onboarding)
     const next = wayOf(onboarding, isRegistered).after(screen)!
@@ -32,8 +32,9 @@ export function useStep() {
   }
 
   /**
-   * Sends a step of the open onboarding. Nothing is done twice because an answer got lost: the service then tells whether
-   * the step was taken. When it no longer knows the onboarding, a guest's begins anew, and a client chooses a goal anew.
+   * Sends a step of the open onboarding. If the response is lost, it checks whether the service has the step, so that it is
+   * not sent twice. If the service has no such onboarding any more, a guest's onboarding restarts, and a client must choose
+   * a goal again.
    */
   async function sendStep<Reply extends { data: OnboardingInfo }>(
     call: (id_hash: string) => Promise<Reply>,
@@ -48,7 +49,7 @@ export function useStep() {
     try {
       return await take(id_hash!)
     } catch (failure) {
-      const isClient = Boolean(useUserStore().JWT) // no longer, when the session has expired
+      const isClient = Boolean(useUserStore().JWT) // false if the session has expired
       if (!isForgotten(failure) && !(isTaken && isClient)) throw failure
       if (isClient) {
         const open = (await store.retrieveInfoFromBackend()) as OnboardingInfo | null | undefined
@@ -63,12 +64,12 @@ export function useStep() {
   }
 
   /**
-   * The service has forgotten a guest's onboarding: begins another one with the stored answers and resolves with its id.
-   * Without stored answers it opens the questions.
+   * The service has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
+   * Without stored answers it opens the questionnaire.
    */
   async function beginAnew() {
     if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.beginAnew()
-    // An earlier version of the app has not kept what was sent. The questions still show the answers.
+    // An earlier version of the app did not store the requests. The questionnaire still shows the answers.
     await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
     await router.replace({ name: 'AnalysisQuestionnaire' })
   }

@@ -24,7 +24,7 @@ export const pendingQuery = {
   queryKey: ['onboardingInProgress'],
   queryFn: async (): Promise<Onboarding> => (await onboardingApi.getOnboardingInProgress()).data ?? null,
 }
-const open = storedQuery(() => pendingQuery)
+const open = storedQuery(() => pendingQuery, { refreshes: false })
 
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({

@@ -1,16 +1,16 @@
 import { getData, path, wHttp } from '../../core/http'
 
-/** Where a deposit is sent. */
+/** The bank account for a deposit. */
 export interface DepositBankInfo {
-  /** In groups of four, as people read it. */
+  /** In groups of four characters. */
   iban: string
   swift: string
   bank_name: string
-  /** The bank again, when `bank_name` is empty. */
+  /** The name of the bank if `bank_name` is empty. */
   name: string
-  /** Empty: the number of the account. */
+  /** If empty, use the number of the account. */
   variable_symbol: string
-  /** The domestic number of the same bank account. */
+  /** The same bank account in the national format. */
   account_number?: string
 }
 
@@ -20,7 +20,7 @@ export const paymentQuery = (amount: string, isCZK: boolean) =>
 export const accountPaymentApi = {
   fetchBankConnectionInfoByAccInfo: (accountNumber: string) =>
     getData<DepositBankInfo>(path`/api/v1/auth/accounts/${accountNumber}/payment-info`),
-  /** A picture as a data address. */
+  /** Returns a picture as a data URL. */
   getQrCode: (accountNumber: string, amount: string, isCZK: boolean) =>
     wHttp.get_auth<string>(path`/api/v1/auth/accounts/${accountNumber}/qr-code` + paymentQuery(amount, isCZK)),
 }

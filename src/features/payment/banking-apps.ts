@@ -1,4 +1,4 @@
-/** The banking apps that take a payment link: URL scheme on iOS, package on Android. */
+/** The banking apps that support payment links: URL scheme on iOS, package name on Android. */
 export const SUPPORTED_BANKING_APPS = {
   tatra: { ios: 'tatrabankamobapp://', android: 'sk.tb.ib.tatraandroid' },
   slsp: { ios: 'sk.slsp.george://', android: 'sk.slsp.georgego' },

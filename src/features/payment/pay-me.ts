@@ -18,7 +18,7 @@ export async function hasBankingAppInstalled() {
 }
 
 interface Payment {
-  /** Without blanks. */
+  /** Without spaces. */
   iban: string
   /** With a decimal point. */
   ammount: string
@@ -28,7 +28,7 @@ interface Payment {
   payment_message: string
 }
 
-/** A link that opens the payment in the client's banking app. All values come as plain text. */
+/** Creates a link that opens the payment in the client's banking app. Values must not be encoded. */
 export function buildPayMeLink(payment: Payment) {
   const parameters = {
     IBAN: payment.iban,

@@ -1,18 +1,18 @@
 import { t } from '../../core/texts'
 
-/** A line of payment instructions, in the reader's language. */
+/** One row of payment details. The texts are already translated. */
 export interface PaymentInstructionRow {
   label: string
   info: string
   copyToClipboard: boolean
-  /** What a toast says after the copy. */
+  /** The text of the toast after copying. */
   successCopyMessage: string
 }
 
 interface Details {
   iban: string
   swift: string
-  /** The bank's. */
+  /** The name of the bank. */
   name: string
   variable_symbol: string
   accountNumber?: string | null
@@ -45,7 +45,7 @@ export function getBankInfoDetails(details: Details, payer: Payer): PaymentInstr
   )
   if (paymentAmountLabel && paymentAmountInfo)
     rows.push({ label: paymentAmountLabel, info: paymentAmountInfo, copyToClipboard: false, successCopyMessage: '' })
-  // Croatian banks ask for it with every payment in euro.
+  // Croatian banks require this for all payments in euros.
   if (payer.tax_country_iso === 'HR' && payer.currency_code === 'EUR')
     rows.push(row(t('Model platby'), t('HR00'), t('Model platby bol skopírovaný')))
   return rows

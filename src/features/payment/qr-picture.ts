@@ -5,14 +5,14 @@ import { isPhone, platform } from '../../core/device'
 import { action } from '../../ui/action'
 import { presentToast } from '../../ui/notes/toast'
 
-/** Abroad only some payments can be made by QR code: Croatian ones in euro, and those in crowns. */
+/** Outside Slovakia, QR codes work only for payments in Czech crowns and for Croatian payments in euros. */
 export const isQrPaymentAbroad = (currency?: string, taxCountry?: string | null) =>
   currency === 'CZK' || (currency === 'EUR' && taxCountry === 'HR')
 
-/** iOS: the picture goes into the photo library. */
+/** For iOS: saves the picture in the photo library. */
 const savePhotoToGallery = async (path: string) => void (await Media.savePhoto({ path }))
 
-/** Elsewhere it goes into an album of its own; a browser offers it as a download. */
+/** For Android: saves the picture in its own album. In a browser, downloads it. */
 async function savePhotoToAlbum(path: string, albumName: string) {
   if (!isPhone()) return download(path)
   const find = async () => (await Media.getAlbums()).albums.find(({ name }) => name === albumName)
@@ -26,7 +26,7 @@ async function download(path: string) {
   Object.assign(link, { href: `data:image/png;base64,${data}`, download: path.split('/').at(-1) }).click()
 }
 
-/** Keeps a QR picture, a data address, where the banking app finds it. Tells by toast how it went. */
+/** Saves a QR code (a data URL) where the banking app finds it. A toast shows the result. */
 export const saveQrCode = action(
   async (picture: string) => {
     const path = `qr-code-${dayjs().format('YYYYMMDDHHmmss')}.png`

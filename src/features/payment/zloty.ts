@@ -1,9 +1,9 @@
 import type { TextKey } from '../../core/texts'
 
-/** Polish portfolios are kept in zloty and found by a reference of their own. */
+/** Polish portfolios are in zloty and have their own payment references. */
 export const isZlotyPortfolio = (type?: string) => ['zloty_portfolio', 'zloty_bond_portfolio'].includes(type ?? '')
 
-/** A payment in zloty is matched by its reference, which holds the portfolio's number and nothing else. */
+/** Deposits in zloty are matched by their reference. It must contain only the number of the portfolio. */
 export const referenceHint = (type?: string): TextKey =>
   isZlotyPortfolio(type)
     ? 'Prosíme, aby ste v prípade Zlotého portfólia a Zlotého dlhopisového portfólia do referencie platby umiestnili iba 6 alfanumerických znakov označujúcich číslo vášho portfólia bez akýchkoľvek ďalších poznámok.'

@@ -8,13 +8,13 @@ import type { AccountBeneficiaries, PeppProjection } from './records'
 export const peppKidApi = {
   peppProjection: (id_hash: string) =>
     wHttp.get_auth<PeppProjection>(path`/api/v1/onboarding/${id_hash}/pepp/projection`),
-  /** Of the stored plan, month by month. */
+  /** The monthly projection of the stored plan. */
   getPredictionCoefficientsPEPP: (id_hash: string) =>
     wHttp.get<ProjectionPoint[]>(path`/api/v1/onboarding/${id_hash}/pepp/projection/graph-values/CURRENT_PRICES`),
-  /** A PDF as base64. */
+  /** Returns a PDF in base64. */
   getPEPPDocument: (id_hash: string) =>
     wHttp.get_auth<string>(path`/api/v1/onboarding/${id_hash}/docs/pepp-kid/base64`),
-  /** The saver has read the document. */
+  /** Call this when the client has read the document. */
   completePEPPKID: (id_hash: string) => wHttp.post_auth(path`/api/v1/onboarding/${id_hash}/pepp-kid`),
 }
 
@@ -22,7 +22,7 @@ export const beneficiariesApi = {
   postPeppBeneficiaries: (id_hash: string, body: PeppBeneficiariesPayload) =>
     wHttp.post_auth<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/beneficiaries`, body),
 
-  // of an account
+  // for an existing account
   getPeppBeneficiaries: () => wHttp.get_auth<AccountBeneficiaries>(ofAccount),
   changePeppBeneficiaries: (body: PeppBeneficiariesPayload) =>
     wHttp.post_auth<{ data: ChangeRequest }>(ofAccount, body),

@@ -2,7 +2,7 @@ import type { PeppBeneficiary } from '../onboarding'
 
 /** A person in the form. */
 export interface EditedBeneficiary {
-  /** Stays with the person, wherever they stand in the list. */
+  /** Identifies the person when the list changes. */
   key: number
   firstname: string
   surname: string
@@ -14,9 +14,9 @@ export interface EditedBeneficiary {
 }
 export const MOST_BENEFICIARIES = 5
 
-/** What both screens edit. */
+/** The data of the form. Two screens use it. */
 export interface EditedBeneficiaries {
-  /** 0: those whom the law names. 1: those in the list. */
+  /** 0: the people named by law. 1: the people in `persons`. */
   choice: 0 | 1 | null
   persons: EditedBeneficiary[]
 }
@@ -35,7 +35,7 @@ const edited = (person: PeppBeneficiary, key: number): EditedBeneficiary => ({
   birthdate: person.birthdate?.slice(0, 10) ?? null,
 })
 
-/** What is known of a person, and only what counts: the PESEL, or the birth date of those who have none. */
+/** Leaves out empty fields, and either the PESEL or the birth date. Only people without a PESEL need the birth date. */
 const stored = ({ firstname, surname, pct, pesel, no_pesel, birthdate }: EditedBeneficiary): PeppBeneficiary => ({
   ...(firstname && { firstname }),
   ...(surname && { surname }),
@@ -44,7 +44,7 @@ const stored = ({ firstname, surname, pct, pesel, no_pesel, birthdate }: EditedB
   ...(no_pesel && birthdate && { birthdate }),
   no_pesel: no_pesel ? 1 : null,
 })
-/** The day goes out as its midnight in UTC, wherever the phone is. */
+/** The birth date is sent as midnight in UTC, in all time zones. */
 const sent = (person: EditedBeneficiary): PeppBeneficiary => {
   const { birthdate, ...rest } = stored(person)
   return birthdate ? { ...rest, birthdate: `${birthdate}T00:00:00.000Z` } : rest
@@ -55,7 +55,7 @@ export const editedBeneficiaries = (
   people: PeppBeneficiary[] = [],
 ): EditedBeneficiaries => ({ choice, persons: people.map(edited) })
 
-/** What can be done with the list. */
+/** Functions to change and send the form. */
 export const useBeneficiaries = (form: EditedBeneficiaries) => ({
   add: () => form.persons.push(edited({}, 1 + Math.max(-1, ...form.persons.map(({ key }) => key)))),
   remove: (person: EditedBeneficiary) => form.persons.splice(form.persons.indexOf(person), 1),

@@ -2,34 +2,34 @@ import type { PeppBeneficiary } from '../onboarding'
 
 export type Scenario = 'STRESS' | 'NEGATIVE' | 'BEST_ESTIMATION' | 'POSITIVE'
 
-/** What the service expects of a saver's pension, in the currency of the onboarding and at today's prices. */
+/** The service's projection of a pension, in the currency of the onboarding and in today's prices. */
 export interface PeppProjection {
   request: {
-    /** Paid in once. */
+    /** The one-time deposit. */
     initialContribution: number
-    /** Each month. */
+    /** The monthly deposit. */
     contribution: number
     age: number
   }
   response: {
-    /** 1 to 4. */
+    /** From 1 to 4. */
     riskIndicatorValue?: number
     resultsByScenario: Record<Scenario, ScenarioResult>
   }
 }
 interface ScenarioResult {
-  /** Year by year; the last one is what there is at retirement. */
+  /** One value for each year. The last one is the savings at retirement. */
   estimatedSavingsByMVT: { CURRENT_PRICES: number[] }
   estimatedMonthlyPensionByMVT: { CURRENT_PRICES: number }
-  /** Of the best estimation alone: 0.0095 is 0.95 %. */
+  /** Only for the best estimation. 0.0095 means 0.95 %. */
   estimatedFirstYearTotalExpenseRatio?: number
   estimatedFirstYearCosts?: number
 }
 
-/** Who gets the savings of a Polish pension account. */
+/** The beneficiaries of a Polish pension account. */
 export interface AccountBeneficiaries {
   beneficiaries_type: 'custom' | 'by-law'
   beneficiaries?: PeppBeneficiary[]
-  /** Missing, null or empty, unless a change waits for approval. */
+  /** Not empty if a change waits for approval. */
   pendingChangeRequest?: object | null
 }

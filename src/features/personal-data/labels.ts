@@ -1,7 +1,7 @@
 import { type Message, t, type TextKey } from '../../core/texts'
-import type { PersonalDataField } from './fields'
+import { type PersonalDataField, personalDataFields, type Section } from './fields'
 
-/** What the fields of the personal data are called, in the order in which they are asked. */
+/** The labels of the personal data, in the order in which the screens show the fields. */
 export const personalDataFieldLabels = {
   email: 'Email',
   firstName: 'Meno',
@@ -45,6 +45,11 @@ export const personalDataFieldLabels = {
   valuePEP: 'Prosím uveďte verejnú funkciu, vzťah k osobe, prípadne sankčný list',
   identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
 } satisfies Record<PersonalDataField, TextKey>
+
+export const fieldsOf = (section: Section) =>
+  (Object.keys(personalDataFieldLabels) as PersonalDataField[]).filter(
+    (name) => personalDataFields[name].section === section,
+  )
 
 /** What an empty field shows while one stands in it. */
 export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {

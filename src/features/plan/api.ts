@@ -3,7 +3,7 @@ import type { ChangeRequest } from '../change-requests'
 import type { PredictionCoefficients } from '../projection'
 import type { InvestmentProfile } from '../questionnaire'
 
-/** An account's plan as it is, and what may be changed in it. */
+/** The current plan of an account, and what the client may change. */
 export interface CounselingInfo {
   account: {
     type: string
@@ -11,14 +11,14 @@ export interface CounselingInfo {
     years_planned: number
     target_amount: number | null
     created_at: string
-    /** The share of stocks in tenths. */
+    /** The share of stocks, from 0 to 10. */
     strategy_ratio: number
     currency_code: string
     onboarding?: {
       years_planned?: number
       months_spent?: number
       evaluation?: { score: number }
-      // of the pension product alone
+      // only for the pension product
       id_hash?: string
       onetime_amount?: number
       monthly_amount?: number
@@ -26,20 +26,20 @@ export interface CounselingInfo {
       currency?: { currency_code: string }
     }
   }
-  /** The new answers, when the plan changes because of them. */
+  /** The new answers, if they are the reason to change the plan. */
   changeRequestInProgress?: {
     changed?: { years_planned?: number; analytic_questionnaire?: { strategy_ratio_limit?: number } }
   }
-  /** Empty, unless a change waits for approval. */
+  /** Not empty if a change waits for approval. */
   changeRequestPending?: object | null
   predictionCoefficients: PredictionCoefficients
-  /** In tenths. */
+  /** The highest allowed share of stocks, from 0 to 10. */
   json: { strategy_ratio_limit: number }
   accountAmountByCurrency: Record<string, number>
-  /** False when the strategy was changed this week. */
+  /** False if the strategy was already changed this week. */
   has_strategy_ratio_change_available: boolean
   submitAllowed: boolean
-  /** Of the pension product alone. */
+  /** Only for the pension product. */
   onboarding?: { onetime_amount: number }
 }
 
@@ -58,8 +58,8 @@ interface PlanChange {
   with_investment_profile_and_strategy_changes: boolean
 }
 
-/** What the service has made of new answers: they need a new plan first, or only their codes. */
-type ProfileReply = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
+/** The response to new answers: the client must choose a new plan, or only confirm with codes. */
+type ProfileResponse = { counseling_required: true } | ({ counseling_required: false } & ChangeRequest)
 
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
@@ -71,9 +71,9 @@ export const planApi = {
     return info
   },
   async postCounselingData(number: string, change: PlanChange) {
-    const reply = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
-    ensure(reply?.data?.id)
-    return reply.data
+    const response = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
+    ensure(response?.data?.id)
+    return response.data
   },
   async getInvestmentProfile(number: string) {
     const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
@@ -81,8 +81,8 @@ export const planApi = {
     return stored
   },
   async postInvestmentProfile(number: string, change: object) {
-    const reply = await wHttp.post_auth<{ data: ProfileReply }>(profile(number), change)
-    ensure(reply?.data && (reply.data.counseling_required || reply.data.id))
-    return reply.data
+    const response = await wHttp.post_auth<{ data: ProfileResponse }>(profile(number), change)
+    ensure(response?.data && (response.data.counseling_required || response.data.id))
+    return response.data
   },
 }

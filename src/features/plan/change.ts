@@ -2,18 +2,18 @@ import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { currencyOptionOf, investmentHorizonOptions, type Product } from '../questionnaire'
 import type { CounselingInfo } from './api'
 
-/** What a client may change. */
+/** The values that the client can change. */
 export interface Plan {
-  /** Paid in once, beside what the account holds. */
+  /** A one-time deposit, in addition to the current value of the account. */
   initialInvestment: number
   monthlyContribution: number
   target: number
   currency: CurrencyOption
-  /** The share of stocks in tenths. */
+  /** The share of stocks, from 0 to 10. */
   strategy_ratio: number
 }
 
-/** `ratioLimit`: what the answers allowed before they were changed, when the plan changes because of them. */
+/** `ratioLimit`: the limit before the answers were changed. Only if the plan changes because of new answers. */
 export function boundsOf({ account, changeRequestInProgress, json }: CounselingInfo, ratioLimit?: number) {
   const { onboarding, type } = account
   const { changed } = changeRequestInProgress ?? {}
@@ -41,6 +41,6 @@ export function storedPlan({ account }: CounselingInfo, bounds: ReturnType<typeo
     monthlyContribution: account.monthly_amount || 0,
     target: account.target_amount || 0,
     currency: currencyOptionOf({ account }) ?? CURRENCY_OPTIONS[0],
-    strategy_ratio: Math.min(strategy_ratio, bounds.newLimit || bounds.ratioLimit), // as the projection shows it
+    strategy_ratio: Math.min(strategy_ratio, bounds.newLimit || bounds.ratioLimit), // as in the projection
   }
 }

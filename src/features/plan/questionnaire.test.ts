@@ -29,7 +29,7 @@ const answers: ChangedAnswers = {
   },
   esgData: { esg: 0 },
 }
-/** As it goes out: without members that have no value. */
+/** The body of the request. Members without a value are left out. */
 const sent = (profile: InvestmentProfile, changed: Partial<ChangedAnswers> = {}) =>
   JSON.parse(JSON.stringify(profileRequest({ name: 'Účet', number: '1' }, { ...answers, ...changed }, profile)))
 
@@ -43,7 +43,7 @@ const unasked = {
 }
 const accepted = { intelligent_wallet_unexpected_decline_reaction: 'accept' }
 
-test('a wallet has few answers, a portfolio of bonds some more', () => {
+test('a wallet has few answers, and a bond portfolio has more', () => {
   const wallet = { ...sources, ...accepted, esg: 0, financial_instruments_experience: { bonds: 'none' } }
   expect(sent(profileOf('intelligent_wallet')).json).toEqual({ investment_reason: 'intelligent_wallet', ...wallet })
   expect(sent(profileOf('zloty_bond_portfolio')).json).toEqual({
@@ -54,7 +54,7 @@ test('a wallet has few answers, a portfolio of bonds some more', () => {
   })
 })
 
-test('the pension product keeps its years and lists the sources', () => {
+test('the pension product keeps its horizon and lists the sources of income', () => {
   const experience = { experienceWithBonds: 'none', pension_pillars: 'less3' } as const
   expect(sent(profileOf('pepp'), { esgData: undefined, knowledgeAndExperience: experience })).toEqual({
     monthly_amount: 50,
@@ -71,7 +71,7 @@ test('the pension product keeps its years and lists the sources', () => {
   })
 })
 
-test('a pension is asked for by age and kept in years', () => {
+test('the start of a pension is entered as an age and stored in years', () => {
   const pension = profileOf('pension', { user_age: 40 })
   const { investmentHorizon } = storedAnswers(pension)
   expect(investmentHorizon?.rangeSelectedValue).toBe(60)

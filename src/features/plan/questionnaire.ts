@@ -14,13 +14,13 @@ import {
   sentSources,
 } from '../questionnaire'
 
-/** In years; for a pension the age at which it begins. */
+/** In years. For a pension: the age at which it starts. */
 const storedHorizon = (profile: InvestmentProfile) =>
   (profile.account.onboarding.years_planned ?? profile.account.years_planned) + (pensionUserAge(profile) ?? 0)
 
-/** The questionnaire of an account as its steps show it. */
+/** The stored answers, in the format of the questionnaire's steps. */
 export const storedAnswers = (profile: InvestmentProfile): QuestionnaireSectionData => ({
-  age: { age: pensionUserAge(profile) ?? undefined }, // when the account was opened
+  age: { age: pensionUserAge(profile) ?? undefined }, // the age when the account was opened
   investmentHorizon: {
     rangeSelectedValue: storedHorizon(profile),
     currency: currencyOptionOf(profile),
@@ -31,14 +31,14 @@ export const storedAnswers = (profile: InvestmentProfile): QuestionnaireSectionD
   knowledgeAndExperience: mapExperienceAnswers(profile),
 })
 
-/** What the steps answer that a change asks for. The pension product has no horizon of its own. */
+/** The answers in a change. The pension product has no horizon of its own. */
 export type ChangedAnswers = Pick<
   QuestionnaireAnswers,
   'income' | 'riskAttitude' | 'knowledgeAndExperience' | 'esgData'
 > &
   Partial<Pick<QuestionnaireAnswers, 'investmentHorizon'>>
 
-/** The changed questionnaire as the service takes it. A member without a value doesn't go out. */
+/** The body of the request. Members without a value are not sent. */
 export function profileRequest(
   account: { number: string; name: string },
   answers: ChangedAnswers,
@@ -89,7 +89,7 @@ function answerRecord(product: Product, answers: ChangedAnswers, horizon: number
     ...((isWallet || product === 'zloty_bond_portfolio') && {
       intelligent_wallet_unexpected_decline_reaction: 'accept',
     }),
-    // The service expects these of every other product, asked or not.
+    // The service expects these answers for all other products, even if the client was not asked.
     ...(!isWallet && {
       investment_ratio: codeOf('investment_ratio', income.investmentSize) ?? 'all',
       investment_time: codeOf('investment_time', income.lengthOfInvestment) ?? 'never',

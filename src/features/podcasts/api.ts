@@ -8,6 +8,6 @@ interface Page {
 }
 
 export const podcastsApi = {
-  /** The channel is the same for everybody: no token goes along. */
+  /** Sent without the token, because the episodes are the same for all users. */
   getPodcasts: (params: Page) => wHttp.get<{ channel: { item: RawPodcast[] } }>('/api/v1/podcasts', { params }),
 }

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { preferences } from '../../core/device'
 
-/** By its id, how far each episode was heard, in per cent; 100 is its end. What shows it follows by itself. */
+/** How much of each episode was heard, by id, in per cent. It is reactive. */
 const heard = shallowReactive(new Map<string, number>())
 
 async function getPodcastHistory() {
@@ -17,11 +17,11 @@ const storePodcastHistory = () =>
   )
 
 export const heardOf = (id: string) => heard.get(id) ?? 0
-/** The same for who can't wait until the phone was read. */
+/** Like `heardOf`, but waits until the stored data is loaded. */
 export const loadPodcastTime = (id: string) => isRead.then(() => heardOf(id))
 
 let nextWrite: ReturnType<typeof setTimeout> | undefined
-/** Several times a second while an episode plays; the phone gets it once a second. */
+/** Called several times per second during playback. Writes to the phone's storage only once per second. */
 export function keepPodcastTime(id: string, percent: number) {
   heard.set(id, percent)
   nextWrite ??= setTimeout(() => {

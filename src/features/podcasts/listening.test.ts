@@ -17,17 +17,17 @@ test.each([
   [0.2, '00:01'],
   [59.5, '01:00'],
   [6000, '100:00'],
-])('%s seconds are %s', (seconds, text) => expect(formatSeconds(seconds)).toBe(text))
+])('%s seconds are shown as %s', (seconds, text) => expect(formatSeconds(seconds)).toBe(text))
 
-test('an episode that does not say its length has that of its file', () =>
+test('the length of an episode is estimated from the size of its file if it is missing', () =>
   expect(lengthOf(episode(undefined, '28800000'))).toBe('15:00'))
 
 test.each([
   [0, '1:05:30', 'Dĺžka 66\u00A0min'],
   [40, '30:00', 'Ostáva 18\u00A0min'],
-  [99, '30:00', 'Dĺžka 30\u00A0min'], // less than half a minute
+  [99, '30:00', 'Dĺžka 30\u00A0min'], // less than half a minute is left
   [100, '30:00', 'Pozreté'],
-])('after %s per cent of %s: %s', (heard, duration, text) => {
+])('after hearing %s per cent of %s: %s', (heard, duration, text) => {
   keepPodcastTime('31', heard)
   expect(listeningState(episode(duration))).toBe(text)
 })

@@ -1,11 +1,11 @@
 import { preferences } from '../../core/device'
 import { ExponeaTracking } from '../../core/tracking'
 
-/** Somebody has stopped listening, after so many seconds. */
+/** Reports how many seconds the user has listened to an episode. */
 export const endPodcastPlayback = (id: string, title: string, duration: number) =>
   ExponeaTracking.track('app_content', { type: 'podcast', title, id, duration })
 
-/** What is being listened to, so that it is reported even when the app is closed meanwhile. */
+/** Stores the current episode, so that it can be reported even if the app is closed during playback. */
 export const saveCurrentlyPlayedPodcastToPreferences = (id: string, title: string, duration: number) =>
   preferences.set('current_playing_podcast', { id, title, duration })
 
@@ -15,5 +15,5 @@ async function currentPlayingPodcast() {
   return open
 }
 let taken: ReturnType<typeof currentPlayingPodcast> = Promise.resolve(null)
-/** Takes it off the phone: of two who ask at once, only one gets it. */
+/** Reads and deletes the stored episode. If called twice at the same time, only the first call gets it. */
 export const takePlayingPodcast = () => (taken = taken.then(currentPlayingPodcast))

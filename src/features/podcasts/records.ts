@@ -1,15 +1,15 @@
-/** An episode as the service sends it. Anything but its id and its title may be missing. */
+/** An episode from the service. Only the id and the title are always present. */
 export interface RawPodcast {
-  /** Prefix, "/", id of the episode. */
+  /** A prefix, "/", and the id of the episode. */
   guid: string
-  /** In the channel "27. Kelvo radí | Ako začať": number, series and episode. */
+  /** In the podcast channel it contains number, series and episode: "27. Kelvo radí | Ako začať". */
   title: string
-  /** Its web address, for sharing. */
+  /** The web address, for sharing. */
   link?: string
   pubDate?: string
-  /** HTML; a link whose text is a time leads to that moment. */
+  /** HTML. Links with a time as text jump to this time in the episode. */
   description?: string
-  /** The sound; `length` is its size in bytes. */
+  /** The sound file. `length` is its size in bytes. */
   enclosure?: { '@attributes'?: { url?: string; type?: string; length?: string } }
   /** `duration`: "18:24" or "1:02:03". */
   itunes?: { duration?: string; image?: string[] }
@@ -20,7 +20,7 @@ export interface RawPodcast {
 export interface PodcastItem extends Omit<RawPodcast, 'iframe'> {
   type: 'podcast'
   id: string
-  /** Of the episode alone. */
+  /** Without the number and the series. */
   title: string
   /** The series. */
   category: string

@@ -18,10 +18,10 @@ beforeEach(() => {
   track.mockClear()
 })
 
-test('each time that somebody listens is reported once: another episode, the player closed', async () => {
+test('listening is reported once, when another episode starts or the player closes', async () => {
   const podcasts = usePodcastsStore()
   await podcasts.launchedPodcast({ newPodcast: episode('1'), currentTime: 0 })
-  await podcasts.submitPodcastStateAfterAppResume() // somebody listens: nothing has ended
+  await podcasts.submitPodcastStateAfterAppResume() // still playing: nothing to report
   await podcasts.launchedPodcast({ newPodcast: episode('2'), currentTime: 90 })
   expect([podcasts.playingPodcast?.id, reported()]).toEqual(['2', ['1: 90']])
   await podcasts.stoppedPodcast(30)
@@ -29,14 +29,14 @@ test('each time that somebody listens is reported once: another episode, the pla
   expect([podcasts.playingPodcast, reported()]).toEqual([null, ['1: 90', '2: 30']])
 })
 
-test('what the end of the app has cut off is reported at the next start', async () => {
+test('if the app closes during playback, listening is reported at the next start', async () => {
   await preferences.set('current_playing_podcast', { id: '1', title: 'Epizóda 1', duration: 40 })
   await usePodcastsStore().submitPodcastStateAfterAppResume()
   await usePodcastsStore().submitPodcastStateAfterAppResume()
   expect(reported()).toEqual(['1: 40'])
 })
 
-test('Czechs get the Slovak episodes page by page; what is new is the same for everybody', async () => {
+test('in Czech the list shows the Slovak episodes, and new episodes are the same in all languages', async () => {
   const pages = vi.spyOn(podcastsApi, 'getPodcasts').mockResolvedValue({ channel: { item: [] } })
   await setLanguage('cs')
   const podcasts = usePodcastsStore()

@@ -11,8 +11,8 @@ import { FIRM, formatPodcasts } from './titles'
 const PER_PAGE_DEFAULT = 15
 
 /**
- * Czechs hear the Slovak episodes. The service turns to them by itself for the first page only. What is new it has for
- * everybody.
+ * In Czech, the list shows the Slovak episodes. The service does this by itself only for the first page. New episodes
+ * (`isForNew`) are the same in all languages.
  */
 const load = async (page: number, isForNew = false) => {
   const locale = isForNew ? undefined : page === 1 ? language() : language().replace('cs', 'sk')
@@ -20,11 +20,11 @@ const load = async (page: number, isForNew = false) => {
   return formatPodcasts(channel.item)
 }
 
-/** The firm's episodes, and the one in the player. The sound itself belongs to the player. */
+/** The firm's episodes, and the state of the player. `player/AudioPlayerCore.vue` plays the sound. */
 export const usePodcastsStore = defineStore('podcasts', {
   state: () => ({
     list: new PagedList({ load, key: ({ id }: PodcastItem) => id }),
-    /** A series, "bookmarks", or empty for all. */
+    /** A series, "bookmarks", or empty for all episodes. */
     selectedCategory: '',
     playingPodcast: null as PodcastItem | null,
     isPodcastPlaying: false,
@@ -32,7 +32,7 @@ export const usePodcastsStore = defineStore('podcasts', {
 
   getters: {
     podcasts: ({ list }) => list.rows,
-    /** Whether this episode is in the player, and heard. */
+    /** True if this episode is playing. */
     plays:
       ({ playingPodcast, isPodcastPlaying }) =>
       ({ id }: PodcastItem) =>
@@ -43,12 +43,12 @@ export const usePodcastsStore = defineStore('podcasts', {
       ({ list }) =>
       (id: string) =>
         list.rows.find((podcast) => podcast.id === id),
-    /** What the list can be narrowed to. */
+    /** The options of the filter. */
     categories({ list }): { id: string; label: Message }[] {
       const series = new Set(list.rows.map(({ category }) => category).filter((category) => category !== FIRM))
       return [
         { id: '', label: 'Všetko' },
-        ...Array.from(series, (id) => ({ id, label: { text: id } })), // a series that no catalog knows keeps its name
+        ...Array.from(series, (id) => ({ id, label: { text: id } })), // new series have no translation
         ...(useUserStore().isAuthed ? [] : [{ id: 'bookmarks', label: 'Obľúbené' } as const]),
       ]
     },
@@ -66,24 +66,24 @@ export const usePodcastsStore = defineStore('podcasts', {
       return this.list.loadNew()
     },
 
-    /** Puts an episode into the player. `currentTime`: where the one before it has stopped, in seconds. */
+    /** Loads an episode into the player. `currentTime`: the position of the previous episode, in seconds. */
     async launchedPodcast({ newPodcast, currentTime }: { newPodcast: PodcastItem; currentTime?: number }) {
       this.playingPodcast = newPodcast
       isListening.value = true
       await this.reportListening(currentTime)
       await saveCurrentlyPlayedPodcastToPreferences(newPodcast.id, newPodcast.title, 0)
     },
-    /** The player was closed. */
+    /** Call this when the player is closed. */
     stoppedPodcast(position?: number) {
       this.isPodcastPlaying = isListening.value = false
       this.playingPodcast = null
       return this.reportListening(position)
     },
-    /** The app was closed while somebody listened. */
+    /** Reports an episode that was playing when the app was closed. */
     async submitPodcastStateAfterAppResume() {
       if (!this.playingPodcast) await this.reportListening()
     },
-    /** Each time that one listens is reported once. */
+    /** Reports listening only once. `position` is in seconds. */
     async reportListening(position?: number) {
       const open = await takePlayingPodcast()
       if (open) void endPodcastPlayback(open.id, open.title, position ?? open.duration)

@@ -20,12 +20,12 @@ test.each([
   ['3. Kelvo | Hosť', 'Kelvo', 'Hosť'],
   ['3. Kelvo špeciál', 'Špeciál', '3. Kelvo špeciál'],
   ['3. Rozhovory | Hosť Kelvo', 'Rozhovory', 'Hosť Kelvo'],
-])('the channel’s "%s"', (title, category, episode) => {
+])('the title "%s" in the podcast channel', (title, category, episode) => {
   const image = 'https://img.test/27.png'
   expect(formatPodcasts([raw(title)])).toMatchObject([{ id: '27', type: 'podcast', category, title: episode, image }])
 })
 
-test('episodes of others and records without an id are left out and logged', () => {
+test('episodes of other firms and records without an id are left out and logged', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const unreadable = { ...raw('2. Kelvo radí | B'), guid: undefined } as unknown as RawPodcast
   expect(formatPodcasts([raw('Reklama'), unreadable, raw('1. Kelvo radí | A')])).toHaveLength(1)
@@ -36,6 +36,6 @@ test('episodes of others and records without an id are left out and logged', () 
 test.each([
   ['Kelvo radí | Ako začať', 'Kelvo radí', 'Ako začať'],
   ['Ako začať', 'Kelvo', 'Ako začať'],
-])('the feed’s "%s"', (title, category, episode) => {
+])('the title "%s" in the list of articles and podcasts', (title, category, episode) => {
   expect(formatPodcast(raw(title))).toMatchObject({ category, title: episode })
 })

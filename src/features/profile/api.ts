@@ -5,7 +5,7 @@ import type { ChangeRequest } from '../change-requests'
 import type { buildPersonalDataPayload, PersonalData } from '../personal-data'
 import type { ClientDocument, ClientVerificationStatus, VerifiedData } from './records'
 
-/** An empty answer must not read as "nothing is verified". */
+/** Fails for an empty response, because it would look like nothing is verified. */
 async function getFlags<T extends object>(url: string, flag: keyof T) {
   const flags = await wHttp.get_auth<T>(url)
   ensure(flags?.[flag] !== undefined)
@@ -19,7 +19,7 @@ export const verificationApi = {
     getFlags<{ has_identity_verified_by_agent: boolean }>('/api/v1/auth/identity', 'has_identity_verified_by_agent'),
   getPersonalData: () => getData<VerifiedData>('/api/v1/auth/settings/personal'),
   verifyBank(statement: FormData) {
-    // A guest has no session that could be refreshed, and has to learn why the statement is refused.
+    // A guest has no session to refresh, and must see why the statement was rejected.
     const asGuest = { params: { locale: language() }, skipAuthRefresh: true }
     const settings = useUserStore().JWT ? undefined : asGuest
     return wHttp.post_auth('/api/v1/auth/verifications/bankaccount', statement, settings)
@@ -32,7 +32,7 @@ export const clientApi = {
 
 export const documentsApi = {
   getDocumentsByType: (type: string) => wHttp.get_auth<ClientDocument[]>(path`/api/v1/auth/client/documents/${type}`),
-  /** The PDF as base64. */
+  /** Returns a PDF in base64. */
   downloadDoc: (hash: string) => wHttp.get_auth<string>(path`/api/v1/auth/client/documents/${hash}/base64`),
 }
 
@@ -43,11 +43,11 @@ export const passwordApi = {
 
 export const personalDataApi = {
   getPersonalData: () => getData<PersonalData>('/api/v1/auth/settings/personal'),
-  /** Whether an earlier change waits for approval. */
+  /** Checks if an earlier change waits for approval. */
   async getPendingPersonalDataChanges() {
-    const reply = await wHttp.get_auth<{ pending: boolean }>('/api/v1/auth/settings/personal/pending')
-    ensure(typeof reply?.pending === 'boolean')
-    return reply
+    const response = await wHttp.get_auth<{ pending: boolean }>('/api/v1/auth/settings/personal/pending')
+    ensure(typeof response?.pending === 'boolean')
+    return response
   },
   changePersonalData: (body: ReturnType<typeof buildPersonalDataPayload>) =>
     wHttp.post_auth<{ data: ChangeRequest }>('/api/v1/auth/settings/personal', body),

@@ -8,13 +8,13 @@ export const verificationQuery = {
 }
 export const useVerificationStatus = () => useCachedQuery(() => verificationQuery)
 
-/** Shows what is known and asks again: a new statement may have come. */
+/** Shows the known documents and loads them again, because there may be new ones. */
 export const useDocuments = (type: () => string) =>
   useCachedQuery(() => ({
     queryKey: ['accountDocuments', type()],
     async queryFn() {
       const documents = await documentsApi.getDocumentsByType(type())
-      ensure(Array.isArray(documents)) // else there would seem to be none
+      ensure(Array.isArray(documents)) // otherwise it looks like there are none
       return documents
     },
     staleTime: 0,

@@ -1,4 +1,4 @@
-/** How far the checks of a client have come. */
+/** The state of the checks of a client. */
 export interface ClientVerificationStatus {
   has_identity_verified: boolean
   has_email_verified: boolean
@@ -6,15 +6,15 @@ export interface ClientVerificationStatus {
   has_document_uploaded: boolean
   has_identity_uploaded: boolean
   has_document_expired: boolean
-  /** Not true while a change of personal data waits for approval. */
+  /** False while a change of the personal data waits for approval. */
   has_document_verification_available?: boolean
 }
 
 export interface ClientDocument {
   hash: string
-  /** May be a key of the catalogs. */
+  /** Can be a key of the catalog. */
   title: string
 }
 
-/** What of the personal data is verified. */
+/** The verified part of the personal data. */
 export type VerifiedData = Record<'identity_id' | 'email' | 'phone_prefix' | 'phone', string | null>

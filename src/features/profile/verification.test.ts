@@ -30,7 +30,7 @@ test.each([
   expect(cards(code).slice(0, 2)).toEqual([document, identity])
 })
 
-test('while a change waits for approval, only e-mail and phone can be acted on', () => {
+test('while a change waits for approval, the client can change only the e-mail and the phone', () => {
   expect(cards('YN', { status: { ...status, has_document_verification_available: false }, byAgent: true })).toEqual([
     `green · EA123456 · ${approved} · `,
     'red · Agentom · Nutné overiť · ',
@@ -39,6 +39,6 @@ test('while a change waits for approval, only e-mail and phone can be acted on',
   ])
 })
 
-test('without a code there is nothing to say about document and identity', () => {
+test('without a code the cards for document and identity are hidden', () => {
   expect(cards(null)).toHaveLength(2)
 })

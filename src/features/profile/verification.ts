@@ -2,7 +2,7 @@ import { logFailure } from '../../core/log'
 import { t, type TextKey } from '../../core/texts'
 import type { ClientVerificationStatus } from './records'
 
-/** Where one check of the client stands, as a card tells it. */
+/** The content of a card for one check. */
 export interface VerificationItem {
   type: 'id' | 'face' | 'email' | 'phone'
   color: 'green' | 'orange' | 'red'
@@ -10,15 +10,15 @@ export interface VerificationItem {
   /** A number, an address, or how the identity was checked. */
   subtitle: string
   state?: TextKey
-  /** What the client can do about it. */
+  /** The text of the link to complete or repeat the check. */
   link?: TextKey
 }
 
-/** What the cards say beside the state. */
+/** The data for the cards. */
 interface Checked {
   code: string | null | undefined
   status: ClientVerificationStatus
-  /** The agent has seen the client in person. */
+  /** True if the client's agent has checked the identity in person. */
   byAgent: boolean
   identity_id: string
   email: string
@@ -29,7 +29,7 @@ type Letter = 'Y' | 'W' | 'N'
 const colours = { Y: 'green', W: 'orange', N: 'red' } as const
 const colourOf = (letter: string) => colours[letter as Letter] ?? 'red'
 
-/** The codes that the service knows, by what can be done about the document. */
+/** The known codes. `renewable`: the client can upload a new document. `settled`: the client can't. */
 const renewable = ['YY', 'YN', 'NY', 'YBY', 'NBY', 'MWN', 'MYN', 'MWBW', 'MWY', 'MYBY', 'MYY']
 const settled = ['WY', 'WW', 'YW', 'WN', 'NW', 'YBW', 'WBY', 'WBW', 'NBW', 'MYBW']
 const isKnown = (code: string) => code === 'NN' || renewable.includes(code) || settled.includes(code)
@@ -63,7 +63,7 @@ function identityCard(code: string, isPending: boolean, byAgent: boolean): Verif
   }
 }
 
-/** The cards in their order. Somebody without a code has not come to document and identity yet. */
+/** The cards in their order. Without a code there are no cards for document and identity. */
 export function buildVerificationItems({ code, status, byAgent, identity_id, email, phone }: Checked) {
   const isPending = !status.has_document_verification_available
   const contact = (isVerified: boolean) => ({

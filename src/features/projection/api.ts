@@ -2,7 +2,7 @@ import { path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import type { PredictionCoefficients, ProjectionPoint } from './growth'
 
-/** What the service's own projection is made of. */
+/** The values for a projection by the service. */
 export interface PeppValues {
   onetime_amount: number
   monthly_amount: number
@@ -13,7 +13,7 @@ export interface PeppValues {
 export const projectionApi = {
   getPredictionCoefficients: (product_key: string) =>
     wHttp.get<PredictionCoefficients>(path`/api/v1/portfolio/prediction/coefficients/${product_key}`),
-  /** `x` in milliseconds. */
+  /** In the response, `x` is in milliseconds. */
   getPredictionCoefficientsPEPP: (id_hash: string, type: 'CURRENT_PRICES' | 'NOMINAL', values: PeppValues) =>
     wHttp.get<ProjectionPoint[]>(path`/api/v1/onboarding/${id_hash}/pepp/projection/graph-values/${type}`, {
       params: { locale: language(), ...values },

@@ -1,12 +1,12 @@
 import { grouped } from '../../core/formats'
 import type { ProjectionPoint } from './growth'
 
-/** Tidy steps: 1, 2 or 5 with zeros, about `count` of them between the two ends. */
+/** A round step size (1, 2 or 5 with zeros) for about `count` steps between the two ends. */
 function tidyStep(from: number, to: number, count: number) {
   const step = (to - from) / count
   const power = 10 ** Math.floor(Math.log10(step))
   const rest = step / power
-  // of two tidy steps the nearer one, by how many times it is larger or smaller
+  // Chooses the nearest round step by ratio, not by difference.
   if (rest >= Math.sqrt(5 * 10)) return 10 * power
   if (rest >= Math.sqrt(2 * 5)) return 5 * power
   if (rest >= Math.sqrt(1 * 2)) return 2 * power
@@ -18,7 +18,7 @@ export function tidyTicks(from: number, to: number, count: number) {
   return Array.from({ length: Math.floor(to / step) - first + 1 }, (_, i) => (first + i) * step)
 }
 
-/** The lowest and the highest amount that the chart has room for. */
+/** The lowest and the highest amount on the axis. */
 export function amountRange(points: ProjectionPoint[]): [lowest: number, highest: number] {
   const { min, avg, max } = points[0]!
   if (points.every((point) => point.min === min && point.avg === avg && point.max === max))
@@ -33,14 +33,14 @@ export function amountRange(points: ProjectionPoint[]): [lowest: number, highest
   return [Math.floor(lowest / step) * step, Math.ceil(highest / step) * step]
 }
 
-/** The point nearest to a moment; of two as near, the earlier one. */
+/** The index of the nearest point. If two are equally near, the earlier one. */
 export function nearestTo(moment: number, points: ProjectionPoint[]) {
   const next = points.findIndex(({ x }, i) => i > 0 && x >= moment)
   const i = next < 0 ? points.length - 1 : next
   return moment - points[i - 1]!.x > points[i]!.x - moment ? i : i - 1
 }
 
-/** Beside the axis: "1,5k €", with as many decimals as the step from line to line needs. */
+/** A short label for the axis, such as "1,5k €". `step` sets the number of decimals. */
 export function amountAxisFormat(value: number, step: number, currency: string) {
   if (!value) return `0 ${currency}`
   const size = Math.max(0, Math.floor(Math.log10(Math.abs(value)) / 3 + 1e-9))

@@ -20,7 +20,7 @@ test.each([
 const growth = (avg: number) => ({ byRatio: { 8: { min: 0, avg, max: 1.02 } } })
 const coefficients = { years: { 1: growth(1.001), 2: growth(1.01) } }
 
-test('beyond the table its last horizon counts; where it says nothing, nothing grows', () => {
+test('a horizon that is too long uses the last row, and missing values mean no growth', () => {
   expect(getStrategyData(coefficients, 8, 30)).toEqual({ min: 1, avg: 1.01, max: 1.02 })
   expect(getStrategyData(coefficients, 8, 0)).toEqual({ min: 1, avg: 1.001, max: 1.02 })
   expect(getStrategyData(coefficients, 7.5, 1)).toEqual({ min: 1, avg: 1, max: 1 })
@@ -28,7 +28,7 @@ test('beyond the table its last horizon counts; where it says nothing, nothing g
 })
 
 const plan = { investmentType: 'realty', initialInvestment: 1000, monthlyContribution: 100, investmentHorizon: 2 }
-test('a plan is projected from the month after next, to its end', () => {
+test('a projection starts in the month after next and ends with the plan', () => {
   const points = calcGraphValues(plan, coefficients, 80)
   expect(points).toHaveLength(24)
   expect([points[0]!, points[11]!].map(({ x }) => dayjs.unix(x).format('D.M.YYYY'))).toEqual(['1.5.2026', '1.4.2027'])
@@ -39,11 +39,11 @@ test.each([
   [0, 0, 12],
   [2, 20, 4],
   [1, 14, 0],
-])('%d years, %d months of them gone', (investmentHorizon, passedMonths, months) => {
+])('a plan for %d years, after %d months', (investmentHorizon, passedMonths, months) => {
   expect(calcGraphValues({ ...plan, investmentHorizon, passedMonths }, coefficients, 80)).toHaveLength(months)
 })
 
-test('a rent grows once a year and ends with the money', () => {
+test('a monthly payout increases once a year and stops when no money is left', () => {
   const annuity = { ...plan, investmentType: 'annuity', initialInvestment: 1500 }
   const points = calcGraphValues(annuity, { years: {} }, 80)
   expect(points.map(({ withdrawMonthly }) => withdrawMonthly)).toEqual([
@@ -54,6 +54,6 @@ test('a rent grows once a year and ends with the money', () => {
   expect(points.at(-1)!.withdraws).toBe(1404)
 })
 
-test('the pension that savings give', () => {
+test('the monthly pension from a sum of savings', () => {
   expect(pensionOf(1000, 10)).toBe(4)
 })

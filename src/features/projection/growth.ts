@@ -1,8 +1,8 @@
 import { dayjs } from '../../core/dates'
 
-/** By how much money grows in a month: 1.004 is 0.4 %. */
+/** The monthly growth factor: 1.004 means 0.4 %. */
 type Factors = Record<'min' | 'avg' | 'max', number>
-/** By the horizon in years, and by the share of stocks in tenths. */
+/** `years`: by the horizon in years. `byRatio`: by the share of stocks, from 0 to 10. */
 export interface PredictionCoefficients {
   years: Record<string, { byRatio: Record<string, Partial<Factors>> }>
 }
@@ -10,22 +10,22 @@ export interface PredictionCoefficients {
 export interface Plan {
   investmentType: string
   initialInvestment?: number
-  /** Of an annuity: the rent that is paid out each month. */
+  /** For an annuity: the monthly payout. */
   monthlyContribution?: number
   /** In years. */
   investmentHorizon: number
-  /** Of the horizon, in months. */
+  /** How many months of the horizon have passed. */
   passedMonths?: number
 }
-/** The first day of a month, in seconds, and what the plan may be worth then. */
+/** The expected value of a plan on the first day of a month. `x` is that day in seconds. */
 export interface ProjectionPoint extends Factors {
   x: number
-  /** Paid in until then. */
+  /** The total of the deposits until this month. */
   deposits?: number
-  /** Of an annuity: the month's rent, and all rent until then. */
+  /** For an annuity: this month's payout, and the total of all payouts. */
   withdrawMonthly?: number
   withdraws?: number
-  /** Of the service's own points: each month. */
+  /** The monthly pension. Only in points from the service. */
   pension?: number
 }
 
@@ -34,7 +34,7 @@ const PENSION_RATE = 0.00530805068311277
 
 const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
 
-/** Horizons beyond the table count as its last one. Where the table says nothing, nothing grows. */
+/** Horizons that are too long use the last row. Missing values mean no growth. `tenths`: the share of stocks. */
 export function getStrategyData({ years }: PredictionCoefficients, tenths: number, horizon: number): Factors {
   const row = years[within(horizon, 1, Object.keys(years).length)]?.byRatio[tenths]
   return { min: row?.min || 1, avg: row?.avg || 1, max: row?.max || 1 }
@@ -47,7 +47,7 @@ export function calcPredicted(once: number, monthly: number, factor: number, mon
   return Math.round(Math.round(once) * growth + monthly * deposits)
 }
 
-/** What is left while a rent is paid out that grows with the prices. */
+/** The remaining value of an annuity. Its payouts increase with inflation. */
 export function calcPredictedAnnuity(once: number, rent: number, factor: number, months: number) {
   const prices = INFLATION ** (1 / 12)
   const growth = factor ** months
@@ -55,7 +55,7 @@ export function calcPredictedAnnuity(once: number, rent: number, factor: number,
   return Math.max(0, Math.round(once * growth - rent * paid))
 }
 
-/** Month by month from the month after next. `share`: of stocks, in per cent. */
+/** One point for each month, starting with the month after next. `share`: the share of stocks in per cent. */
 export function calcGraphValues(plan: Plan, coefficients: PredictionCoefficients, share: number): ProjectionPoint[] {
   const { investmentHorizon, passedMonths = 0 } = plan
   const [once, monthly] = [plan.initialInvestment || 0, plan.monthlyContribution || 0]
@@ -64,7 +64,7 @@ export function calcGraphValues(plan: Plan, coefficients: PredictionCoefficients
   const factors = getStrategyData(coefficients, share / 10, investmentHorizon)
   const months = within(investmentHorizon, 1, 99) * 12 - passedMonths
   const today = dayjs()
-  // not by dayjs: hundreds of them are made anew while a finger moves the slider
+  // dayjs is too slow here: hundreds of dates are created again while the client moves the slider.
   const firstOf = (month: number) => new Date(today.year(), today.month() + month, 1).getTime() / 1000
   let withdraws = 0
   return Array.from({ length: Math.max(0, months) }, (_, i) => {
@@ -82,5 +82,5 @@ export function calcGraphValues(plan: Plan, coefficients: PredictionCoefficients
   })
 }
 
-/** What savings give each month when the pension begins in so many years, at today's prices. */
+/** The monthly pension from `savings`, in today's prices, if the pension starts in `years` years. */
 export const pensionOf = (savings: number, years: number) => Math.round((savings * PENSION_RATE) / INFLATION ** years)

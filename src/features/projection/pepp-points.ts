@@ -7,16 +7,16 @@ import type { ProjectionPoint } from './growth'
 
 const HALF_A_DAY = 12 * 60 * 60_000
 
-/** The service names a month by a midnight in its own time zone. The chart needs the same day where the phone is. */
+/** In the response, a month is midnight in the server's time zone. Returns the same day in the phone's time zone. */
 export function withLocalDay(point: ProjectionPoint): ProjectionPoint {
   const day = new Date(point.x + HALF_A_DAY).toISOString().slice(0, 10)
   return { ...point, x: localDay(day).unix() }
 }
 
 /**
- * The pension product's points. They hold for one plan and one kind of prices, and are asked for again whenever either
- * changes: one call at a time, and after it one more for all that has changed meanwhile. `plan` gives nothing for other
- * products and while none is known. `onForgotten` is called if the service no longer knows the onboarding.
+ * Loads the projection of the pension product, and loads it again when the plan or the kind of prices changes. Only one
+ * request runs at a time. The next one then includes all changes. `plan` returns undefined for other products.
+ * `onForgotten` is called if the service has no such onboarding any more.
  */
 export function usePeppPoints(
   plan: () => { id_hash: string; values: PeppValues } | undefined,
@@ -25,10 +25,10 @@ export function usePeppPoints(
   const showRealValues = ref(true)
 
   const wanted = computed(() => JSON.stringify([plan(), showRealValues.value]))
-  /** What the service was asked for last. */
+  /** The plan of the last finished request. */
   const answered = ref('')
   const hasFailed = ref(false)
-  /** The last ones that came. Until `state` says "there" they belong to something else. */
+  /** The last loaded points. They belong to the current plan only if `state` is 'there'. */
   const peppGraphData = shallowRef<ProjectionPoint[]>([])
   const state = computed(() => (answered.value !== wanted.value ? 'loading' : hasFailed.value ? 'failed' : 'there'))
 
@@ -49,7 +49,7 @@ export function usePeppPoints(
     answered.value = question
   }
   let calls = Promise.resolve()
-  /** Resolves when it is known what the plan brings, or that it can't be known. */
+  /** Resolves when the points for the current plan are loaded, or the request has failed. */
   const settled = () => (calls = calls.then(ask))
   watch(wanted, settled, { immediate: true })
   function retry() {

@@ -5,16 +5,16 @@ const plan = { investmentType: 'realty', investmentHorizon: 7, symbol: '€', ra
 const zloty = { ...plan, investmentType: 'zloty_portfolio' }
 
 test.each([
-  ['as it is', plan, 60],
-  ['at most the limit', { ...plan, ratio: 80, ratioLimit: 5 }, 50],
-  ['up to the limit to come', { ...plan, ratio: 80, ratioLimit: 5, newStrategyRationLimit: 7 }, 70],
+  ['the chosen share', plan, 60],
+  ['not above the limit', { ...plan, ratio: 80, ratioLimit: 5 }, 50],
+  ['not above the limit after a change', { ...plan, ratio: 80, ratioLimit: 5, newStrategyRationLimit: 7 }, 70],
   ['the first strategy that fits', { ...zloty, ratio: 80, ratioLimit: 8 }, 60],
-  ['no more than new answers allow', { ...zloty, ratio: 100, newStrategyRationLimit: 3 }, 20],
+  ['not above the limit after new answers', { ...zloty, ratio: 100, newStrategyRationLimit: 3 }, 20],
   ['a strategy that was chosen', { ...zloty, ratio: 20 }, 20],
-  ['one that fits no strategy', { ...zloty, ratio: 10, ratioLimit: 1 }, 10],
+  ['a share without a matching strategy', { ...zloty, ratio: 10, ratioLimit: 1 }, 10],
 ])('the share of stocks: %s', (_, data, share) => expect(shareOf(data)).toBe(share))
 
-test('which strategies can be chosen', () => {
+test('the available strategies depend on the limit, the horizon and the score', () => {
   const names = (data: typeof plan) => strategiesOf(data).map(({ name }) => name)
   expect(names({ ...zloty, ratioLimit: 8 })).toEqual(['Vyvážený', 'Konzervatívny'])
   expect(names({ ...zloty, investmentHorizon: 12 })).toEqual(['Dynamický', 'Vyvážený', 'Konzervatívny'])

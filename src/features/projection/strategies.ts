@@ -1,23 +1,23 @@
 import type { TextKey } from '../../core/texts'
 import type { Plan } from './growth'
 
-/** A plan as the screen that owns it has it now. */
+/** A plan with the client's unsaved changes. */
 export interface InvestmentData extends Plan {
-  /** Of the currency. */
+  /** The symbol of the currency. */
   symbol: string
   /** The share of stocks in per cent. */
   ratio: number
-  /** The largest one, in tenths. */
+  /** The highest allowed share of stocks, from 0 to 10. */
   ratioLimit: number
-  /** What a change that waits for approval will allow, in tenths. */
+  /** The highest share after a change that waits for approval, from 0 to 10. */
   newStrategyRationLimit?: number
-  /** Of the pension product: what the answers allow. */
+  /** For the pension product: the score of the client's answers. It decides which strategies are allowed. */
   peppEvaluationScore?: number
 }
 
 interface Strategy {
   name: TextKey
-  /** The share of stocks in tenths. */
+  /** The share of stocks, from 0 to 10. */
   value: number
 }
 const PEPP_DROPDOWN_OPTIONS: (Strategy & { scoreRequired: number })[] = [
@@ -30,7 +30,7 @@ const ZLOTY_PORTFOLIO_DROPDOWN_OPTIONS: (Strategy & { minYearsRange: number })[]
   { name: 'Konzervatívny', value: 2, minYearsRange: 1 },
 ]
 
-/** Those that a product can be kept in; nothing where any share may be chosen. */
+/** The strategies of a product. Empty if the client can choose any share of stocks. */
 export function strategiesOf(plan: InvestmentData, allowsAll = false): (Strategy & { disabled?: boolean })[] {
   const { investmentType, investmentHorizon, ratioLimit, peppEvaluationScore = 0 } = plan
   if (investmentType === 'pepp')
@@ -45,7 +45,7 @@ export function strategiesOf(plan: InvestmentData, allowsAll = false): (Strategy
   )
 }
 
-/** The share that a plan is shown with, in per cent. */
+/** The share of stocks to show for a plan, in per cent. */
 export function shareOf(plan: InvestmentData) {
   const { investmentType, ratio } = plan
   if (investmentType === 'pepp') return ratio

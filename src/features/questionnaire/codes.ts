@@ -1,6 +1,6 @@
 import type { KnowledgeAndExperience } from './records'
 
-/** The codes of single-choice answers, by the name under which the service keeps them, in the order of their options. */
+/** The service's codes for single-choice answers, in the order of the options. */
 const answerCodes = {
   investment_ratio: ['part', 'half', 'all'],
   investment_time: ['regular', 'midterm', 'never'],
@@ -19,16 +19,16 @@ const answerCodes = {
 type Answer = keyof typeof answerCodes
 export type Code<A extends Answer> = (typeof answerCodes)[A][number]
 
-/** Nothing for an answer that was not given. */
+/** The code of an option. Undefined if there is no answer. */
 export const codeOf = <A extends Answer>(answer: A, option?: number | null): Code<A> | undefined =>
   answerCodes[answer][option ?? -1]
-/** The place of the option; nothing for a code that is missing or unknown. */
+/** The index of the option with this code. Undefined if the code is missing or unknown. */
 export function optionOf(answer: Answer, code: unknown) {
   const option = (answerCodes[answer] as readonly unknown[]).indexOf(code)
   return option < 0 ? undefined : option
 }
 
-/** The sources of income that can be chosen, by the label that is also stored, with their names in the service's records. */
+/** The sources of income. Keys are the labels, which are also stored. Values are the service's names. */
 const incomeSources = {
   Mzda: { key: 'wage', flat: 'income_source_wage' },
   Podnikanie: { key: 'business', flat: 'income_source_business' },
@@ -41,7 +41,7 @@ const incomeSources = {
 export type IncomeSource = keyof typeof incomeSources
 export const incomeLabels = Object.keys(incomeSources) as IncomeSource[]
 
-/** Both ways in which the chosen sources are sent. `other` says in words what "Iné" is. */
+/** The chosen sources in both formats for requests. `other` describes the source "Iné". */
 export function sentSources(labels: IncomeSource[], other?: string) {
   const withOther = labels.includes('Iné')
   return {
@@ -56,7 +56,7 @@ export function sentSources(labels: IncomeSource[], other?: string) {
   }
 }
 
-/** The three kinds of experience that every product asks for. */
+/** The experience with the investments that all products ask about. */
 export const sentExperience = (answers: KnowledgeAndExperience) => ({
   bonds: answers.experienceWithBonds,
   etf: answers.experienceWithFunds,
@@ -69,7 +69,7 @@ interface StoredSources {
   other_income_source?: string
   [name: string]: unknown
 }
-/** The sources as they come back: a map, a list, or a name for each. */
+/** Reads the sources of income from a response. They can be a map, a list, or separate fields. */
 export function storedSources(answers: StoredSources) {
   const map = answers.income_source ?? answers.income_sources
   const flat = Object.entries(answers).filter(([name]) => name.startsWith('income_source_'))

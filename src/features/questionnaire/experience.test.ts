@@ -15,10 +15,10 @@ test.each([
   [35, none, more3, true],
   [37, none, more3, false],
   [2, null, more3, false],
-])('%s months after the account was opened, from %s to %s: %s', (months, stored, claimed, isSudden) => {
+])('%s months after opening the account, a change from %s to %s is sudden: %s', (months, stored, claimed, isSudden) => {
   const created = dayjs().subtract(months, 'month').format('YYYY-MM-DD HH:mm:ss')
   expect(isSuddenExperience(stored, claimed, created)).toBe(isSudden)
 })
-test('nothing is sudden for somebody without an account', () => {
+test('without an account no experience is sudden', () => {
   expect(isSuddenExperience(none, more3)).toBe(false)
 })

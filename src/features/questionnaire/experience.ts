@@ -1,8 +1,8 @@
 import { dayjs } from '../../core/dates'
 
 /**
- * Whether a client claims what can hardly have been learnt since the account was opened: one step more within three
- * months, two within three years. Both answers are places of options; to have heard of something is no step.
+ * True if the client claims more experience than is likely since the account was opened: one level more within three
+ * months, or two within three years. Both answers are indexes of options. "None" and "theory" count as one level.
  */
 export function isSuddenExperience(stored: number | null, claimed: number | null, accountCreated = '') {
   if (stored === null || claimed === null) return false

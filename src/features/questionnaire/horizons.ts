@@ -1,4 +1,4 @@
-/** How long one may invest, in years; for a pension, how old one may be when it begins. */
+/** The limits of the horizon in years. For a pension: the limits of the age at which it starts. */
 export const investmentHorizonOptions = {
   intelligent_wallet: { rangeMinValue: 1, rangeMaxValue: 10, rangeDefaultValue: 3 },
   smart_deposit: { rangeMinValue: 1, rangeMaxValue: 10, rangeDefaultValue: 1 },
@@ -13,10 +13,10 @@ export const investmentHorizonOptions = {
   zloty_bond_portfolio: { rangeMinValue: 1, rangeMaxValue: 10, rangeDefaultValue: 3 },
   zloty_portfolio: { rangeMinValue: 3, rangeMaxValue: 50, rangeDefaultValue: 15 },
 }
-/** What a questionnaire can be about. */
+/** The types of questionnaires. */
 export type Product = keyof typeof investmentHorizonOptions
 
-/** Under which names the service keeps the horizon as an answer. */
+/** The service's name for the horizon of each product. */
 export const horizonAnswers: Partial<Record<Product, `investment_horizon_${string}`>> = {
   longterm_investment: 'investment_horizon_investment',
   financial_reserve: 'investment_horizon_financial_savings',
@@ -26,12 +26,12 @@ export const horizonAnswers: Partial<Record<Product, `investment_horizon_${strin
   pension: 'investment_horizon_pension',
 }
 
-/** `yearsSpent`: how long an existing account has run already; of a pension, how old the client is. */
+/** `yearsSpent`: the age of an existing account in years. For a pension: the client's age. */
 export function horizonLimits(product: Product, yearsSpent = 0) {
   const { rangeMinValue, rangeMaxValue } = investmentHorizonOptions[product]
   return { rangeMinValue: Math.min(Math.max(rangeMinValue, yearsSpent, 1), rangeMaxValue), rangeMaxValue }
 }
-/** A pension begins after the client's present age, and at 80 at the latest. */
+/** Moves the start of a pension to after the client's current age, but not later than 80. */
 export function pensionAgeAfter(horizon: number, age: number) {
   if (age >= 80) return 80
   return age >= horizon ? age + 1 : horizon

@@ -1,7 +1,7 @@
 import type { TextKey } from '../../core/texts'
 import type { Product } from './horizons'
 
-/** What a field of the investment questionnaire is called in messages. */
+/** The names of the questionnaire's fields in error messages. */
 export const questionnaireFieldLabels = {
   country_of_residence_iso: 'Krajina bydliska',
   user_age: 'Koľko máte rokov?',
@@ -52,7 +52,7 @@ export const questionnaireFieldLabels = {
   ike_transfer: 'Chystáte sa previesť prostriedky zo svojho účtu IKE na tento účet PEPP?',
 } satisfies Record<string, TextKey>
 
-/** The same, in the words in which this product asks. `country`: of who saves for a European pension. */
+/** The field names with the words of a product. `country`: where the client of a pension product lives. */
 export const fieldLabelsOf = (product: Product, country?: string) => ({
   ...questionnaireFieldLabels,
   ...(country === 'PL' && { initialInvestment: 'PEPP_PL_investment_frequency_regular_deposit' as const }),

@@ -4,31 +4,31 @@ import type { Code, IncomeSource } from './codes'
 type Experience = Code<'financial_instruments_experience'>
 
 /**
- * What the steps show. Each reads its own member, and a missing value leaves its field empty. Single choices are places
- * of options, unless they say that they are codes.
+ * The stored answers for the steps. Each step reads its own field. A field is empty if its value is missing. Single-choice
+ * answers are indexes of options, except where a comment says that they are codes.
  */
 export interface QuestionnaireSectionData {
   age?: { age?: number }
   investmentHorizon?: {
-    /** In years; for a pension the age at which it begins. */
+    /** In years. For a pension: the age at which it starts. */
     rangeSelectedValue?: number
     currency?: CurrencyOption
-    /** How long an existing account has run; of a pension, how old its client is by now. */
+    /** The age of an existing account in years. For a pension: the client's current age. */
     yearsSpent?: number
   }
   targetSavings?: { targetSavings?: number; target_amount_notset_consent?: boolean }
   investmentFrequency?: { initialInvestment?: number; monthlyContribution?: number; peppYearsPlanned?: number }
   income?: {
     sourceOfIncome: IncomeSource[]
-    /** What "Iné" is. */
+    /** The description of the source "Iné". */
     otherIncomeSource?: string
     investmentSize?: number
     lengthOfInvestment?: number
     monthlyIncomeNet?: number
-    /** Of a pension: each month, at today's prices. */
+    /** For a pension: the desired monthly amount in today's prices. */
     reserveSize?: number
     monthly_amount_increasing?: number
-    /** Of the pension product alone; elsewhere a reserve tells that the income was kept back. */
+    /** Only for the pension product. For other products, a `reserveSize` means that the income is secret. */
     average_net_income_secret?: unknown
   }
   riskAttitude?: {
@@ -39,7 +39,7 @@ export interface QuestionnaireSectionData {
   }
   /** Codes. */
   knowledgeAndExperience?: KnowledgeAndExperience
-  /** `esgResponse`: whether the client goes on without such investments. */
+  /** `esgResponse`: true if the client continues without such investments. */
   esgData?: { esg?: number; esgResponse?: boolean }
   /** `gender` and `education` are codes. */
   peppClientProfile?: {
@@ -61,7 +61,7 @@ export interface KnowledgeAndExperience {
   pension_pillars?: Experience
 }
 
-/** What the steps answer when nothing is wrong with them. Amounts that are not given are left out. */
+/** The answers of valid steps. Missing amounts are left out. */
 export interface QuestionnaireAnswers extends Pick<
   QuestionnaireSectionData,
   'peppClientProfile' | 'pensionPayout' | 'oipeIke'
@@ -75,11 +75,11 @@ export interface QuestionnaireAnswers extends Pick<
   }
   riskAttitude: NonNullable<QuestionnaireSectionData['riskAttitude']>
   knowledgeAndExperience: KnowledgeAndExperience & { financial_instruments_experience_description?: string }
-  /** `esgResponse` 0: goes on without such investments. `esg` comes back as it was stored until the client changes it. */
+  /** `esgResponse` 0: continues without such investments. `esg` has the stored format until the client changes it. */
   esgData?: { esg: boolean | number; esgResponse?: number | null }
 }
 
-/** The answers as the service keeps them. Numbers and flags come in several forms, see the builders of the requests. */
+/** The answers as the service stores them. Numbers and booleans have several formats. */
 export interface AnalyticQuestionnaire {
   investment_reason?: string
   financial_instruments_experience?: Partial<
@@ -99,22 +99,22 @@ export interface AnalyticQuestionnaire {
   esg?: '0' | '1' | 0 | 1 | boolean
   esg_unavailability_consent?: boolean
   target_amount_notset_consent?: 'true'
-  // of the pension product alone
+  // only for the pension product
   country_of_residence_iso?: string
   gender?: Code<'gender'>
   education?: Code<'education'>
-  /** Of somebody who may still be at school. */
+  /** For clients who may still be at school. */
   education_expected?: Code<'education'>
   monthly_amount_increasing?: Code<'monthly_amount_increasing'>
   average_net_income_secret?: 1
   pension_entitled?: number
   pension_payout?: Code<'pension_payout'>
-  /** Only of those who are near their pension. */
+  /** Only for clients who are near retirement. */
   years_planned?: number
   oipe_already?: number
   oipe_transfer?: number
   ike_transfer?: Code<'ike_transfer'>
-  /** The largest share of stocks in tenths, worked out by the service. */
+  /** The highest allowed share of stocks, from 0 to 10. Calculated by the service. */
   strategy_ratio_limit?: number
   strategy_ratio_limit_without_horizont?: number
   [other: string]: unknown
@@ -131,17 +131,17 @@ export interface InvestmentProfile {
     onetime_amount: number | null
     monthly_amount: number | null
     years_planned: number
-    /** How many of them have passed. */
+    /** How many of the planned years have passed. */
     years_spent: number
     onboarding: {
       years_planned?: number
-      /** Of a pension: how old the client was. */
+      /** For a pension: the client's age when the account was opened. */
       user_age?: number
       evaluation?: { score: number }
       analytic_questionnaire?: Pick<AnalyticQuestionnaire, 'esg' | 'esg_unavailability_consent'>
     }
   }
   json: AnalyticQuestionnaire
-  /** Missing, null or empty, unless a change waits for approval. */
+  /** Not empty if a change waits for approval. */
   pendingChangeRequest?: object | null
 }

@@ -8,7 +8,7 @@ test.each([
   ['realty', 4, 50, 3, 'minValue'],
   ['realty', 4, 50, '', 'required'],
   ['pepp', 1, 100, '', ''],
-])('horizon of %s from %s to %s: %s', (type, least, most, value, rules) => {
+])('the horizon of %s with limits %s and %s: %s', (type, least, most, value, rules) => {
   expect(broken(investmentHorizonValidations(type, least, most).rangeSelectedValue, value)).toBe(rules)
 })
 
@@ -17,7 +17,7 @@ test.each([
   [0, 0, 'required', 'required'],
   [100, null, '', ''],
   [Number.NaN, 50, '', ''],
-])('%s at once and %s a month', (initialInvestment, monthlyContribution, once, monthly) => {
+])('a deposit of %s and %s per month', (initialInvestment, monthlyContribution, once, monthly) => {
   const answers = { initialInvestment, monthlyContribution, displayPeppAgeInput: false, peppAgeMinimalValue: 1 }
   const rules = investmentFrequencyValidations(answers)
   expect(broken(rules.initialInvestment, initialInvestment)).toBe(once)

@@ -1,16 +1,8 @@
-// What the steps of the questionnaire ask for. Each function takes the form as it stands now and gives its rules, so a
-// form calls it inside `useForm(form, () => …)`.
-import {
-  customErrorMessages,
-  customValidators,
-  maxValue,
-  minValue,
-  required,
-  requiredIf,
-  rule,
-} from '../../ui/form/rules'
+// The rules for the steps of the questionnaire. Call these functions in `useForm(form, () => …)`, because the rules
+// depend on the current answers.
+import { customValidators, maxValue, minValue, required, requiredAmount, requiredIf, rule } from '../../ui/form/rules'
 
-/** The smallest one-off or monthly investment. */
+/** The smallest one-time or monthly deposit. */
 export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
 
 export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
@@ -26,8 +18,6 @@ export const investmentHorizonValidations = (type: string, least?: number, most?
 
 export const targetSavingsValidations = (asked: boolean) => ({ targetSavings: requiredIf(asked) })
 
-const amount = rule(Boolean, customErrorMessages.required) // 0 shows as an empty box
-
 /** One of the two amounts is enough. */
 export const investmentFrequencyValidations = (values: {
   monthlyContribution?: number | null
@@ -35,12 +25,12 @@ export const investmentFrequencyValidations = (values: {
   displayPeppAgeInput: boolean
   peppAgeMinimalValue: number
 }) => ({
-  initialInvestment: values.monthlyContribution ? {} : { required: amount },
-  monthlyContribution: values.initialInvestment ? {} : { required: amount },
+  initialInvestment: values.monthlyContribution ? {} : { required: requiredAmount },
+  monthlyContribution: values.initialInvestment ? {} : { required: requiredAmount },
   peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
 })
 
-/** Each question about the income is required while it is asked. */
+/** `asked`: the questions that are shown. They are required. */
 export const incomeValidations = <Question extends string>(asked: Record<Question, boolean>) => ({
   sourceOfIncome: { required },
   ...(Object.fromEntries(Object.entries(asked).map(([name, isAsked]) => [name, requiredIf(isAsked)])) as {
@@ -48,9 +38,12 @@ export const incomeValidations = <Question extends string>(asked: Record<Questio
   }),
 })
 
-/** Whoever may not lose anything can't have a wallet. */
+const checkRadio = rule(
+  customValidators.checkRadio,
+  'Ľutujeme, Rezovazovazu dizuzodar nie je pre vás vhodný produkt, nakoľko nie ste ochotný akceptovať kolísanie ceny, či uniesť akúkoľvek stratu.',
+)
+/** A client who accepts no losses can't have a wallet. */
 export const riskAttitudeValidations = (asked: readonly string[]) => {
-  const { checkRadio } = customValidators
   const rulesOf = (question: string) =>
     question === 'intelligentWalletCrisis' ? { required, checkRadio } : { required }
   return Object.fromEntries(asked.map((question) => [question, rulesOf(question)]))

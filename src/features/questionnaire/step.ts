@@ -2,22 +2,22 @@ import { inject, type InjectionKey } from 'vue'
 import { type Rules, useForm } from '../../ui/form/form'
 import type { questionnaireFieldLabels } from './labels'
 
-// How a host, the screen that shows a questionnaire, talks to its steps:
-// - `dataAnalysis` gives every step the stored answers, of which it takes its own. `AEsg` gets its two by themselves.
-// - To send the answers, the host calls the function that each step exposes, as `submitIncome()`. A step that finds
-//   something wrong shows it and emits `getErrors` with the fields that fail. The host sends only when none has.
-// - What one step needs to know of another goes through the host: up as an event, as `onChangeState`, down as a prop.
-// - `keepAnswers` gives the host the answers of each step before they are shown, to keep or compare what is typed.
+// How the screen with a questionnaire (the host) works with the steps:
+// - `dataAnalysis` contains all stored answers. Each step reads its own part. Only `AEsg` has separate props.
+// - To send the answers, the host calls the function that each step exposes, such as `submitIncome()`. An invalid step
+//   shows its errors and emits `getErrors` with the names of the invalid fields. The host sends only if there are none.
+// - If a step needs data from another step, the host gets it from an event and passes it as a prop.
+// - With `keepAnswers`, the host gets the answers object of each step before it is shown, to store or compare it.
 
 export type GetErrors = [errors: { $property: string }[]]
 
-/** What a host does with the answers of each step before they are shown: see `useDraft`. */
+/** Called with the answers object of each step before the step is shown. See `useDraft`. */
 export const keepAnswers: InjectionKey<(answers: object) => void> = Symbol('keepAnswers')
 
-/** Messages name the fields that fail, so each has its label; this one is always filled. */
+/** Error messages contain the name of the field, so each field needs a label. `isFieldVisible` is never invalid. */
 type Labelled = keyof typeof questionnaireFieldLabels | 'isFieldVisible'
 
-/** The form of a step, as it is refilled. `passes()` shows what is wrong and tells the host which fields fail. */
+/** The form of a step. `passes()` shows the errors and reports the invalid fields to the host. */
 export function useStepForm<F extends object>(
   answers: F & { [name in Exclude<keyof F, Labelled>]: never },
   rules: () => Rules<F>,

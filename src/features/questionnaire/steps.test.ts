@@ -12,11 +12,11 @@ import AKnowledgeAndExperienceAccordion from './AKnowledgeAndExperienceAccordion
 import ARiskAttitudeAccordion from './ARiskAttitudeAccordion.vue'
 import ATargetSavingsAccordion from './ATargetSavingsAccordion.vue'
 
-Element.prototype.scrollIntoView = vi.fn() // the test page has no screen
+Element.prototype.scrollIntoView = vi.fn() // not available in the test page
 enableAutoUnmount(afterEach)
 afterEach(() => setLanguage('sk'))
 
-/** A step as its host draws it. `submit` gives its answers, or the names of the fields that fail. */
+/** Draws a step like its host. `submit` returns the answers, or the names of the invalid fields. */
 function show(step: Component, props: object) {
   const page = mount(step, {
     props: { dataAnalysis: {}, currency: '€', ...props },
@@ -39,7 +39,7 @@ function show(step: Component, props: object) {
   return { page, submit, type, tick }
 }
 
-test('an age is told as it is typed, and nothing when it was known', async () => {
+test('the age is emitted only if the client enters it', async () => {
   const { page, submit, type } = show(AAgeAccordion, { dataAnalysis: { age: { age: 42 } } })
   expect([submit(), page.emitted('age')]).toEqual([42, undefined])
   await type(0, '85')
@@ -58,7 +58,7 @@ test.each([
   expect(submit().rangeSelectedValue).toBe(horizon)
 })
 
-test('a stored pension age stays for a client whose age is known; it has not begun yet', async () => {
+test('the stored start of a pension does not change, but it must be after the client’s age', async () => {
   const stored = (age: number) => ({ age: { age }, investmentHorizon: { rangeSelectedValue: 60 } })
   const { page, submit, type } = show(AInvestmentHorizonAccordion, {
     investmentType: 'pension',
@@ -73,7 +73,7 @@ test('a stored pension age stays for a client whose age is known; it has not beg
   expect(submit()).toEqual(['rangeSelectedValue'])
 })
 
-test('the horizon keeps its limits; an account can end no earlier than now', async () => {
+test('the horizon has limits, and the one of an existing account cannot end in the past', async () => {
   const { page, submit, type } = show(AInvestmentHorizonAccordion, {
     investmentType: 'longterm_investment',
     dataAnalysis: { investmentHorizon: { yearsSpent: 4 } },
@@ -90,27 +90,27 @@ test('the horizon keeps its limits; an account can end no earlier than now', asy
 test.each([
   ['the language', 'cs', {}, 'CZK'],
   ['the portfolio', 'en', { investmentType: 'zloty_portfolio' }, 'PLN'],
-  ['nothing, when it is stored', 'cs', { isSetCurrencyFromStore: true }, undefined],
-] as const)('the first currency follows %s', async (_, language, props, currency) => {
+  ['nothing if it is already stored', 'cs', { isSetCurrencyFromStore: true }, undefined],
+] as const)('the default currency depends on %s', async (_, language, props, currency) => {
   await setLanguage(language)
   const { page } = show(AInvestmentHorizonAccordion, { investmentType: 'realty', ...props })
   expect(page.emitted<any>('onChangeCurrency')?.at(-1)[0].key).toBe(currency)
 })
 
-test('a saver who moves pays in the currency of the new country', async () => {
+test('after a change of the country, the currency of the new country is chosen', async () => {
   const currency = { key: 'EUR', value: 'EUR (€)', symbol: '€' }
   const { page, submit } = show(AInvestmentHorizonAccordion, {
     investmentType: 'pepp',
     isSetCurrencyFromStore: true,
     dataAnalysis: { investmentHorizon: { currency } },
   })
-  await page.setProps({ selectedPeppCountry: 'PL' }) // the stored one
+  await page.setProps({ selectedPeppCountry: 'PL' }) // the stored country
   expect(submit().currency.key).toBe('EUR')
   await page.setProps({ selectedPeppCountry: 'CZ' })
   expect(submit().currency.key).toBe('CZK')
 })
 
-test('a target is an amount, or none', async () => {
+test('the client enters a target or chooses to have none', async () => {
   const { page, submit, type } = show(ATargetSavingsAccordion, { investmentType: 'children' })
   expect(submit()).toEqual(['targetSavings'])
   await type(0, '5000')
@@ -119,7 +119,7 @@ test('a target is an amount, or none', async () => {
   expect(submit()).toEqual({ targetSavings: null, target_amount_notset_consent: true })
 })
 
-test('one amount is enough, and the others are left out', async () => {
+test('one amount is enough, and empty amounts are left out', async () => {
   const { page, submit, type } = show(AInvestmentFrequencyAndSizeAccordion, {
     investmentType: 'children',
     currency: undefined,
@@ -136,9 +136,9 @@ test('one amount is enough, and the others are left out', async () => {
 test.each([
   ['a woman of 55 in Poland', { peppClientProfileAge: 55, selectedPeppGender: 1, selectedPeppCountry: 'PL' }, 5],
   ['a man of 55 in Poland', { peppClientProfileAge: 55, selectedPeppGender: 0, selectedPeppCountry: 'PL' }, undefined],
-  ['somebody of 61 elsewhere', { peppClientProfileAge: 61, selectedPeppCountry: 'SK' }, 5],
-  ['somebody who has answered', { peppClientProfileAge: 61, dataAnalysis: stored(8) }, 8],
-])('years of saving are asked of %s', (_, saver, years) => {
+  ['a client of 61 in another country', { peppClientProfileAge: 61, selectedPeppCountry: 'SK' }, 5],
+  ['a client who has already answered', { peppClientProfileAge: 61, dataAnalysis: stored(8) }, 8],
+])('the number of years is asked for %s', (_, saver, years) => {
   const { submit } = show(AInvestmentFrequencyAndSizeAccordion, {
     investmentType: 'pepp',
     currency: undefined,
@@ -151,7 +151,7 @@ function stored(peppYearsPlanned?: number) {
   return { investmentFrequency: { initialInvestment: 100, peppYearsPlanned } }
 }
 
-test('an income that is kept back is replaced by the wished pension', async () => {
+test('a client who keeps the income secret enters the desired pension', async () => {
   const income = { sourceOfIncome: ['Mzda'], investmentSize: 0, lengthOfInvestment: 1, reserveSize: 900 }
   const { page, submit } = show(AIncomeAccordion, { investmentType: 'pension', dataAnalysis: { income } })
   expect(submit()).toEqual({ ...income, is_monthly_income_secret: true })
@@ -159,7 +159,7 @@ test('an income that is kept back is replaced by the wished pension', async () =
   expect(submit()).toEqual(['monthlyIncomeNet'])
 })
 
-test('sources are chosen one by one; another one wants a name', async () => {
+test('the client can choose several sources of income, and must describe another one', async () => {
   const { page, submit } = show(AIncomeAccordion, { investmentType: 'intelligent_wallet' })
   expect(submit()).toEqual(['sourceOfIncome'])
   for (const place of [6, 0, 0, 1]) await page.findAll('.sources button')[place]!.trigger('click')
@@ -178,11 +178,11 @@ test.each([
   ['pepp', ['typeOfInvestment']],
   ['zloty_bond_portfolio', ['intelligentWalletCrisis']],
   ['smart_deposit', ['smart_deposit_answer']],
-])('about risk %s asks for %j', (investmentType, questions) => {
+])('the questions about risk for %s: %j', (investmentType, questions) => {
   expect(show(ARiskAttitudeAccordion, { investmentType }).submit()).toEqual(questions)
 })
 
-test('a wallet is not for somebody who may lose nothing', async () => {
+test('a client who accepts no losses cannot have a wallet', async () => {
   const { page, submit, tick } = show(ARiskAttitudeAccordion, { investmentType: 'intelligent_wallet' })
   await tick(0)
   expect(page.text()).toContain('Ľutujeme, Peňaženka nie je pre vás')
@@ -192,7 +192,7 @@ test('a wallet is not for somebody who may lose nothing', async () => {
   expect(submit()).toEqual({ intelligentWalletCrisis: 1 })
 })
 
-test('what a deposit is can be explained by mail', async () => {
+test('the client can ask for an explanation of the deposit by e-mail', async () => {
   const riskAttitude = { smart_deposit_answer: 'send_email' }
   const { page, submit, tick } = show(ARiskAttitudeAccordion, {
     investmentType: 'smart_deposit',
@@ -208,14 +208,14 @@ test.each([
   ['pepp', 'pension_pillars'],
   ['realty', 'experienceWithDerivatives'],
   ['smart_deposit', undefined],
-])('experience is asked one by one; for %s the last is %s', async (investmentType, last) => {
+])('the questions about experience open one by one, and for %s the last one is %s', async (investmentType, last) => {
   const { page, submit, tick } = show(AKnowledgeAndExperienceAccordion, { investmentType })
   for (let open = page.findAll('input').length; open; open = page.findAll('input').length) await tick(2)
   const answers = ['experienceWithBonds', 'experienceWithFunds', 'experienceWithStocks', ...(last ? [last] : [])]
   expect(submit()).toEqual(Object.fromEntries(answers.map((answer) => [answer, 'less3'])))
 })
 
-test('somebody who has learnt a lot in no time tells how', async () => {
+test('a client who has gained a lot of experience in a short time must explain it', async () => {
   const knowledgeAndExperience = {
     experienceWithBonds: 'none',
     experienceWithFunds: 'theory',
@@ -238,7 +238,7 @@ test('somebody who has learnt a lot in no time tells how', async () => {
   })
 })
 
-test('whoever wants responsible investments says whether it goes on without them', async () => {
+test('a client who wants responsible investments must say if they would continue without them', async () => {
   const { page, submit, tick } = show(AEsg, {})
   expect(submit()).toEqual({ esg: false, esgResponse: null })
   await page

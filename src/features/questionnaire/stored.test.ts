@@ -16,11 +16,11 @@ test.each<[AnalyticQuestionnaire, object]>([
     { typeOfInvestment: 1, decreaseInInvestmentValue: 2 },
   ],
   [{ expected_annual_yield: 'enormous' as 'high' }, {}],
-])('the attitude to risk of %j', (json, answers) => {
+])('the answers about risk in %j', (json, answers) => {
   expect(mapRiskAnswers(profile(json))).toEqual(answers)
 })
 
-test('a pension product knows pillars, every other one derivatives', () => {
+test('the pension product has experience with pension pillars, other products with derivatives', () => {
   const json: AnalyticQuestionnaire = {
     financial_instruments_experience: { bonds: 'none', etf: 'less3', derivates: 'theory', pension_pillars: 'more3' },
   }
@@ -30,7 +30,7 @@ test('a pension product knows pillars, every other one derivatives', () => {
   expect(mapExperienceAnswers(profile({}))).toEqual({})
 })
 
-test('the income', () => {
+test('the answers about income', () => {
   const json: AnalyticQuestionnaire = { income_source: {}, investment_ratio: 'all', average_net_income: 2150 }
   expect(mapFinancialAnswers(profile(json))).toEqual({
     sourceOfIncome: [],
@@ -44,10 +44,10 @@ test.each([
   ['as a map', { income_source: map }],
   ['as the map of the pension product', { income_sources: map }],
   ['one by one', flat],
-])('the sources of income come back %s', (_, answers) => {
+])('the sources of income in a response %s', (_, answers) => {
   expect(storedSources(answers)).toEqual({ sourceOfIncome: ['Prenájom', 'Iné'], otherIncomeSource: 'Mzda' })
 })
-test('the sources of income come back as a list, and beside one that nobody can choose', () => {
+test('the sources of income in a response as a list, with one that is not in the options', () => {
   expect(storedSources({ income_sources: ['Iné', 'Dar', 'Mzda'], other_income_source: 'Autorské práva' })).toEqual({
     sourceOfIncome: ['Iné', 'Mzda'],
     otherIncomeSource: 'Autorské práva',

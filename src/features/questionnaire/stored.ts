@@ -2,7 +2,7 @@ import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { optionOf, storedSources } from './codes'
 import type { InvestmentProfile, KnowledgeAndExperience, QuestionnaireSectionData } from './records'
 
-// The stored questionnaire as its steps show it.
+// Converts a stored questionnaire to the format of the steps.
 
 type Answered = Pick<InvestmentProfile, 'json'> & { account: Pick<InvestmentProfile['account'], 'type'> }
 
@@ -38,7 +38,7 @@ interface WithCurrency {
   account?: { currency_code?: string }
   currency?: { currency_code?: string }
 }
-/** Of a profile, a plan or an onboarding. Nothing for a currency in which no account can be kept. */
+/** For a profile, a plan or an onboarding. Undefined if accounts can't have this currency. */
 export const currencyOptionOf = ({ account, currency }: WithCurrency): CurrencyOption | undefined =>
   CURRENCY_OPTIONS.find(({ key }) => key === (account ?? currency)?.currency_code)
 

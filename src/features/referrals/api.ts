@@ -3,28 +3,28 @@ import type { Language } from '../../core/texts'
 
 export interface AvailableSale {
   id: number
-  /** May be a catalog key. */
+  /** Can be a key of the catalog. */
   title: string
-  /** In euro, on every account. */
+  /** In euros, for all accounts. */
   value: number
   from: string
   /** "DD.MM.YYYY" */
   to: string
 }
-/** Discounts and fees of one account. */
+/** The discounts and fees of one account. */
 interface AccountDiscounts {
   available_sales?: AvailableSale[]
   payment_processing_fee?: number
   portfolio_management_fee?: number
-  /** Managed free of charge; the service may send a text. */
+  /** The amount that is managed without fees. Can be text. */
   sale_amount?: number | string
   total_money_saved?: number
-  /** The client's own invitation code: whoever is invited with it gets both discounts. */
+  /** The client's invitation code. With this code, the friend gets the discounts of both. */
   hex_ledra_user_id?: string
 }
 
 export const discountsApi = {
-  /** `host`: whose discounts, if not the client's own. */
+  /** `host`: the id of the host whose discounts are needed. Absent for the client's own. */
   getTotalDiscountsAmount: async (host?: number) => {
     const total = await wHttp.get_auth<{ total_sale_amount?: number }>(
       host ? path`/api/v1/auth/discounts/total/client/${host}` : '/api/v1/auth/discounts/total',

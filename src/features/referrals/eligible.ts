@@ -8,13 +8,13 @@ const without =
   (accounts: InvestmentAccount[] = []) =>
     accounts.filter(({ type }) => !types.includes(type))
 
-/** Accounts that can have a discount shown, an invitation's discount, or a gift: three lists of their own. */
+/** The accounts that can show discounts, get the discount of an invitation, or get a gift card. */
 export const eligible = {
   discounts: without('insurance', 'brokerage', 'wallet'),
   invitation: without('quillon', 'zloty_portfolio', 'zloty_bond_portfolio'),
   giftCard: without('insurance', 'brokerage', 'wallet', 'quillon', 'zloty_portfolio', 'zloty_bond_portfolio'),
 }
 
-/** For products in zloty there are no discounts: said to those who may read of them or have one. */
-export const mindsZloty = (client: Partial<ClientInfo>, accounts: InvestmentAccount[] = []) =>
+/** True if the client must know that products in zloty have no discounts. */
+export const needsZlotyNote = (client: Partial<ClientInfo>, accounts: InvestmentAccount[] = []) =>
   readsOfPoland(client) || accounts.some(({ type }) => isZlotyPortfolio(type))

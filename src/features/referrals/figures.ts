@@ -1,19 +1,19 @@
 import { dayjs, localDay } from '../../core/dates'
 import { t, tn } from '../../core/texts'
 
-/** "0,75 %" */
+/** For example "0,75 %". */
 export const feeText = (fee = 0) =>
   fee ? `${Number.isInteger(fee) ? fee : fee.toFixed(2).replace('.', ',')} %` : t('Bez poplatku')
 
 const left = (unit: 'cardinal_years' | 'cardinal_months' | 'cardinal_days', count: number) =>
   `${tn('cardinal_remains', count)} ${tn(unit, count)}`
 
-/** "Zostávajú 2 roky", by the largest unit of which there is a whole one. Nothing once the end is over. */
+/** For example "Zostávajú 2 roky". Uses the largest unit with at least 1. Empty if the discount has ended. */
 export function remainingDiscountTime(to: string) {
   const end = localDay(to)
   const months = end.diff(dayjs(), 'month')
   if (months >= 12) return left('cardinal_years', Math.trunc(months / 12))
   if (months > 0) return left('cardinal_months', months)
   const days = end.diff(dayjs(), 'day')
-  return days < 0 ? '' : left('cardinal_days', Math.abs(days)) // today is −0
+  return days < 0 ? '' : left('cardinal_days', Math.abs(days)) // for today, `days` is −0
 }

@@ -2,7 +2,7 @@ import { outdate, useCachedQuery } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { discountsApi, invitationsApi } from './api'
 
-/** What whoever is viewed has saved by discounts so far. */
+/** The total savings by discounts, for the client or for the host whose accounts are shown. */
 export function useTotalDiscounts() {
   const user = useUserStore()
   return useCachedQuery(() => {
@@ -14,7 +14,7 @@ export function useTotalDiscounts() {
   })
 }
 
-/** Not asked for without an account. */
+/** Loads nothing while there is no account. */
 export const useDiscounts = (accountNumber: () => string | undefined) =>
   useCachedQuery(() => {
     const number = accountNumber()
@@ -24,7 +24,7 @@ export const useDiscounts = (accountNumber: () => string | undefined) =>
       enabled: Boolean(number),
     }
   })
-/** There may be a new one. */
+/** Call this when there may be a new discount. */
 export const forgetDiscounts = () => ['accountDiscounts', 'accountDiscountsData'].map((key) => outdate([key]))
 
 export const useInvitationTexts = () =>

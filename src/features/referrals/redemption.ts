@@ -4,7 +4,7 @@ import { discountsApi, giftCardsApi } from './api'
 interface Attempt {
   code: string
   account: string
-  /** The discounts that the account had before; none when nobody knows. */
+  /** The ids of the discounts before the attempt. Undefined if they could not be loaded. */
   before?: number[]
 }
 const salesOf = (account: string) =>
@@ -14,8 +14,8 @@ const salesOf = (account: string) =>
   )
 
 /**
- * A lost answer may have been a yes, and then the same code is refused as used, even to the phone that sends it again by
- * itself. A new discount on the account tells it.
+ * Redeems a gift card. If the response is lost, the code may already be used, and a retry (also one by the phone) is
+ * rejected. In this case, a new discount on the account shows that the first attempt succeeded.
  */
 export function useRedemption() {
   let unanswered: Attempt | undefined

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isFromPoland } from '../../session/poland'
 import type { InvestmentAccount } from '../accounts'
-import { eligible, mindsZloty } from './eligible'
+import { eligible, needsZlotyNote } from './eligible'
 import { feeText, remainingDiscountTime } from './figures'
 import { formatGiftCode, isGiftCode } from './gift-code'
 
@@ -20,7 +20,7 @@ test.each([
   ['31.01.2027', 'Zostáva 11 mesiacov'],
   ['07.03.2027', 'Zostáva 1 rok'],
   ['01.02.2028', 'Zostávajú 2 roky'],
-])('a discount until %s', (to, text) => expect(remainingDiscountTime(to)).toBe(text))
+])('the remaining time of a discount until %s', (to, text) => expect(remainingDiscountTime(to)).toBe(text))
 
 test.each([
   [undefined, 'Bez poplatku'],
@@ -30,7 +30,7 @@ test.each([
 
 const accounts = (...types: string[]) => types.map((type) => ({ type }) as InvestmentAccount)
 
-test('each use leaves out accounts of its own', () => {
+test('discounts, invitations and gift cards each leave out other types of accounts', () => {
   const all = accounts('pepp', 'quillon', 'zloty_portfolio', 'insurance', 'wallet', 'brokerage', 'pension')
   const left = Object.values(eligible).map((choose) => choose(all).map(({ type }) => type))
   expect(left).toEqual([
@@ -44,11 +44,11 @@ test.each([
   ['taxed in Poland', { tax_country_iso: 'PL', country_iso: 'SK' }, true],
   ['lives there, taxed elsewhere', { tax_country_iso: 'SK', country_iso: 'PL' }, false],
   ['lives there', { tax_country_iso: null, country_iso: 'PL' }, true],
-])('who is from Poland: %s', (_, client, isPolish) => expect(isFromPoland(client)).toBe(isPolish))
+])('a client from Poland: %s', (_, client, isPolish) => expect(isFromPoland(client)).toBe(isPolish))
 
-test('a zloty account is enough to hear what it is left out of', () => {
-  expect(mindsZloty({ tax_country_iso: 'PL' }, accounts('pension'))).toBe(false) // reads Slovak
-  expect(mindsZloty({}, accounts('pension', 'zloty_bond_portfolio'))).toBe(true)
+test('a client with a zloty account is told that it has no discounts', () => {
+  expect(needsZlotyNote({ tax_country_iso: 'PL' }, accounts('pension'))).toBe(false) // the language is Slovak
+  expect(needsZlotyNote({}, accounts('pension', 'zloty_bond_portfolio'))).toBe(true)
 })
 
 test.each([

@@ -2,7 +2,7 @@ import question from '@phosphor-icons/core/regular/question.svg?raw'
 import { preferences } from '../../core/device'
 import type { Guard, ScreenRoute } from '../../core/screen'
 
-/** Whoever has read enough of it goes on at once. */
+/** Skips the explanation if the client has turned it off. */
 const InviteTutorialGuard: Guard = async () =>
   (await preferences.get('InviteFriendsDontShowAgain')) ? { name: 'InviteFriends' } : true
 

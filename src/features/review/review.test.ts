@@ -32,15 +32,15 @@ afterEach(() => {
   localStorage.clear()
 })
 
-it('remembers the first start and asks nothing', async () => {
+it('stores the first start and does not ask', async () => {
   await start('2024-03-01T23:59')
   expect(await stored()).toEqual({ date: '2024-03-01', numberOfDisplays: 0, alreadySubmited: false })
   expect(present).not.toHaveBeenCalled()
 })
 
 it.each<[string, string, Parameters<typeof store>, string, boolean]>([
-  ['a day too early', '2024-03-30T23:50', ['2024-03-01'], '', false],
-  ['from the 30th day on, across the change of clocks', '2024-03-31T00:10', ['2024-03-01'], '', true],
+  ['not before the 30th day', '2024-03-30T23:50', ['2024-03-01'], '', false],
+  ['from the 30th day, also after a change to summer time', '2024-03-31T00:10', ['2024-03-01'], '', true],
   ['a fourth time', '2025-01-01T08:00', ['2024-03-01', 3], '', true],
   ['never a fifth time', '2025-01-01T08:00', ['2024-03-01', 4], '', false],
   ['not after an answer', '2025-01-01T08:00', ['2024-03-01', 0, true], '', false],
@@ -62,13 +62,13 @@ it('does not come over an open menu', async () => {
   menu.unmount()
 })
 
-it('asks no more after an answer', async () => {
+it('does not ask again after an answer', async () => {
   vi.setSystemTime(new Date('2024-04-01T08:00'))
   await answer('positive')
   expect(await stored()).toEqual({ date: '2024-04-01', numberOfDisplays: 4, alreadySubmited: true })
 })
 
-it('takes an opinion once from an impatient thumb', async () => {
+it('sends the feedback only once after a double tap', async () => {
   vi.useRealTimers()
   const track = vi.spyOn(ExponeaTracking, 'track').mockResolvedValue(true)
   vi.spyOn(ExponeaTracking, 'isTrackingAllowed').mockResolvedValue(true)

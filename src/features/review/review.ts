@@ -6,15 +6,15 @@ import { isCovered } from '../../ui/sheets/back-button'
 import { openSheet } from '../../ui/sheets/sheet'
 
 const REVIEW_MODAL_TIME_RESTRAINS = {
-  /** Days since the first start, then since the prompt was last shown. */
+  /** In days, since the first start or since the last prompt. */
   DISPLAY_AFTER_INSTALLATION: 30,
   TIME_DELAY_AFTER_APP_START: 30_000,
-  /** Once it was shown more often than this, it stays away. */
+  /** The prompt is not shown again after it was shown more often than this. */
   MAX_TIMES_DISPLAYED: 3,
 }
 
 interface PromptState {
-  /** A local day, "YYYY-MM-DD". */
+  /** A date in local time, "YYYY-MM-DD". */
   date: string
   numberOfDisplays: number
   alreadySubmited: boolean
@@ -27,11 +27,11 @@ const isDue = ({ date, numberOfDisplays, alreadySubmited }: PromptState) =>
   numberOfDisplays <= REVIEW_MODAL_TIME_RESTRAINS.MAX_TIMES_DISPLAYED &&
   dayjs().diff(date, 'day') >= REVIEW_MODAL_TIME_RESTRAINS.DISPLAY_AFTER_INSTALLATION
 
-/** Nobody is asked in the middle of an invitation, an onboarding or a deposit. */
+/** Don't interrupt an invitation, an onboarding or a deposit. */
 const skipReviewModalBasedOnCurrentRoute = () =>
   /invite-friends|onboarding|quick-deposit/.test(location.href) && !location.href.includes('onboarding-slider')
 
-/** Asks now and then whether the client is satisfied; never at the first start. */
+/** Asks from time to time if the client is satisfied, but never at the first start. */
 export async function openReviewModal() {
   try {
     const state = (await preferences.get('app_review_modal')) as PromptState | null
@@ -58,7 +58,7 @@ export async function askForFeedback() {
   await openSheet(component)
 }
 
-/** An answer ends all later prompts. */
+/** Stores the answer. After it there are no more prompts. */
 export async function answer(sentiment: 'positive' | 'negative', feedback?: string) {
   await remember({ numberOfDisplays: 4, alreadySubmited: true }).catch(logFailure)
   if (await ExponeaTracking.isTrackingAllowed()) await ExponeaTracking.track('app_review', { sentiment, feedback })

@@ -1,26 +1,26 @@
 import { ensure, path, wHttp } from '../../core/http'
 import type { HostConnection } from '../../session/records'
 
-/** Invited and not answered yet, or agreed on. */
+/** 'pending': an open invitation. 'accepted': the accounts are shared. */
 export type ConnectionState = 'pending' | 'accepted'
 export interface ConnectionLists {
-  /** Somebody shows the client their accounts. */
+  /** People who share their accounts with the client. */
   received: HostConnection[]
-  /** The client shows somebody their own. */
+  /** People who see the client's accounts. */
   granted: HostConnection[]
 }
 
 export const connectionsApi = {
   async getConnections(state: ConnectionState): Promise<ConnectionLists> {
     const lists = await wHttp.get_auth<Partial<ConnectionLists>>(`api/v1/auth/connections/${state}`)
-    ensure(lists && (lists.received || lists.granted)) // an empty list may be left out, but not both
+    ensure(lists && (lists.received || lists.granted)) // one of the lists may be absent
     return { received: lists.received ?? [], granted: lists.granted ?? [] }
   },
   shareAccount: (invitation: { guest_email: string; relation: string }) =>
     wHttp.post_auth<{ success: boolean; message: string }>('api/v1/auth/connections', invitation),
-  /** The guest accepts or refuses an invitation, or leaves what was shared. */
+  /** For the guest: accepts or rejects an invitation, or ends the connection. */
   answerRequest: (id: number, answer: 'accept' | 'reject') =>
     wHttp.put_auth(path`/api/v1/auth/connections/${id}/${answer}`),
-  /** The host takes back an invitation, or ends the share. */
+  /** For the host: cancels an invitation, or ends the connection. */
   removeSharedAccount: (id: number) => wHttp.delete_auth(path`api/v1/auth/connections/${id}`),
 }

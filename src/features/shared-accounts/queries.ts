@@ -6,9 +6,9 @@ export const connectionsQuery = (state: ConnectionState) => ({
   queryFn: () => connectionsApi.getConnections(state),
 })
 
-/** Who shows the client their accounts, and who sees the client's. The other side may change that at any time. */
+/** The client's hosts and guests. Loads on each visit, because the other side can change them at any time. */
 export const useConnections = (state: () => ConnectionState) =>
   useCachedQuery(() => ({ ...connectionsQuery(state()), staleTime: 0 }))
 
-/** Every screen that shows connections asks for them anew. */
+/** Makes all screens load the connections again. */
 export const forgetConnections = () => outdate(['connections'])

@@ -20,6 +20,6 @@ const insurance = {
   received: 'prehľad poistenia a možnosť zaplatiť poistné',
 } satisfies Record<keyof ConnectionLists, TextKey>
 
-/** What a share allows, in the words for whoever grants it or has received it. */
+/** What the guest can see and do. The texts are different for the host and the guest. */
 export const scopeOf = (side: keyof ConnectionLists, hasInsurance = false): TextKey[] =>
   hasInsurance ? [...rights[side], insurance[side]] : rights[side]

@@ -1,6 +1,6 @@
 import { path, wHttp } from '../../core/http'
 
-/** What a client has begun on the web and decides here. */
+/** Accepts or rejects a request that was started on the web. */
 export const verificationsApi = {
   confirmVerification: (hash: string) =>
     wHttp.put_auth<{ success: boolean }>(path`/api/v1/auth/verifications/${hash}/confirm`),

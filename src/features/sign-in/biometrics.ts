@@ -14,13 +14,13 @@ export function nameOf(kind: BiometryType) {
   return [...faces, BiometryType.irisAuthentication].includes(kind) ? 'Face ID' : 'Face ID/Touch ID'
 }
 
-/** An iPhone adds its own words, in the client's language; Android shows only these. */
+/** An iPhone adds its own text in the client's language. Android shows only these texts. */
 const question = () =>
   platform() === 'android'
     ? { androidTitle: t('Prihlásenie'), cancelTitle: t('Zrušiť') }
     : { reason: 'For easy log in' }
 
-/** The phone looks whether it is its owner. False also when they would rather not. */
+/** Asks for biometrics. Returns false after an error or if the user cancels. */
 export async function isVerified() {
   try {
     await BiometricAuth.authenticate(question())

@@ -8,21 +8,21 @@ import { syncAfterUnlock, useNotificationsStore } from '../notifications'
 
 const A_WHILE = 15 * 60_000
 
-/** Notes a sign-in or an unlock; one that comes after a while counts as a visit. */
+/** Stores the time of a sign-in or unlock. If the last one was long ago, reports a new visit. */
 async function noteVisit() {
   const last = await preferences.get('lastAuthed')
   await preferences.set('lastAuthed', Date.now())
   if (last && Date.now() - last >= A_WHILE) await ExponeaTracking.track('app_login')
 }
 
-/** What follows an unlock while the next screen is already there. The next unlock makes up for what fails. */
+/** Loads data after an unlock. The next screen is already visible. After an error, the next unlock tries again. */
 export async function followUnlock() {
   const user = useUserStore()
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true
   try {
     const isKnown = await queryClient.fetchQuery(clientQuery).catch(() => undefined)
-    void useTwoFAStore().addDevice().catch(logFailure) // there may be no push token, or it may come late
+    void useTwoFAStore().addDevice().catch(logFailure) // don't wait: the push token may be late or missing
     await noteVisit()
     if (isKnown) await user.changeAppLocaleToWebLocale({ webLocale: user.clientInfo.locale })
     await syncAfterUnlock()

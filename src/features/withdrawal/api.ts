@@ -10,15 +10,15 @@ export const withdrawalApi = {
     wHttp.post_auth<WithdrawalRequestAnswer | undefined>(withdrawal, request),
 }
 
-/** The codes of the order that waits; there is one at most. */
+/** Confirms the open order. The client can have only one. */
 export const withdrawConfirmApi = {
   verifyWithdrawal: (verification: WithdrawalVerification) => wHttp.post_auth(`${withdrawal}/verify`, verification),
   resendVerificationSMS: () => wHttp.post_auth(`${withdrawal}/verification/send/sms`, {}),
 }
 
-/** The order on paper, for a notary. */
+/** The order as a document for a notary. */
 export const notarialVerificationApi = {
-  /** A PDF as base64. */
+  /** A PDF in base64. */
   notarialVerificationDownload: () => wHttp.get_auth<string>(`${withdrawal}/notarial-verification/base64`),
   notarialVerificationSend: () => wHttp.post_auth(`${withdrawal}/notarial-verification/send`, {}),
 }

@@ -24,11 +24,11 @@ test.each<[AccountType, own: string | undefined, client: string, preset: string 
   ['pension', undefined, 'EUR', undefined],
   ['quillon', 'USD', 'EUR', 'USD'],
   ['quillon', 'GBP', 'GBP', undefined],
-])('a %s account in %s of a client with %s begins with "%s"', (type, own, client, preset) => {
+])('a %s account in %s of a client with %s has the default currency "%s"', (type, own, client, preset) => {
   expect(presetCurrency({ type, value_currency_code: own! }, client)?.key).toBe(preset)
 })
 
-test('accounts that money can leave, and those that it can go to', () => {
+test('the accounts for the source and the target of a withdrawal', () => {
   const account = (type: AccountType, amount = 1) => ({ type, amount }) as InvestmentAccount
   const all = [
     account('pension'),
@@ -51,7 +51,7 @@ const answers = { marketDevelopment: 'call', investmentGoalAchieved: 'no' }
 test.each<[string, Partial<Order>, isToBank: boolean, broken: string[]]>([
   ['complete', {}, true, []],
   ['empty', emptyOrder(), true, ['account_number', 'target_account', 'onetime_amount']],
-  ['an emptied amount', { onetime_amount: Number.NaN }, true, ['onetime_amount']],
+  ['an amount that was deleted', { onetime_amount: Number.NaN }, true, ['onetime_amount']],
   ['the whole account', { onetime_amount: undefined, is_closing: true }, true, []],
   [
     'no currency',
@@ -63,12 +63,12 @@ test.each<[string, Partial<Order>, isToBank: boolean, broken: string[]]>([
   ['the same with consent', { account_currency_code: CZK, currency_difference_consent: true }, true, []],
   ['a consent that nobody needs', { currency_difference_consent: true }, true, ['currency_difference_consent']],
   ['another currency, but no bank', { account_currency_code: CZK }, false, []],
-])('an order that is checked: %s', (_, changes, isToBank, broken) => {
+])('the invalid fields of an order: %s', (_, changes, isToBank, broken) => {
   const order = { ...emptyOrder(), ...complete, ...changes }
   expect(useForm(order, () => orderRules(order, isToBank)).check()).toEqual(broken)
 })
 
-test('what is sent for a bank and for another account, member by member', () => {
+test('the request for a withdrawal to a bank and to another account', () => {
   const order: Order = { ...emptyOrder(), ...complete, account_currency_code: CZK!, is_ending: true }
   const sent = (changes: Partial<Order>, isToBank: boolean) =>
     JSON.stringify(_createWithdrawalPayload({ ...order, ...changes }, answers, isToBank))
@@ -92,6 +92,6 @@ test.each([
   ['PL27 9999-0000', 'PL27 9999 0000'],
   ['new', ''],
   [undefined, ''],
-])('the IBAN %s reads "%s"', (iban, text) => {
+])('the IBAN %s is shown as "%s"', (iban, text) => {
   expect(formatIBAN(iban)).toBe(text)
 })

@@ -2,13 +2,13 @@ import { ref } from 'vue'
 import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
-import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
+import { required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
 
-/** What the client fills in. */
+/** The values of the form. */
 export const emptyOrder = () => ({
   account_number: '',
   account_currency_code: euro,
@@ -19,35 +19,35 @@ export const emptyOrder = () => ({
   is_closing: false,
   is_ending: false,
   onetime_amount: undefined as number | undefined,
-  /** Why, told beside the codes. */
+  /** The reason, which the client enters together with the codes. */
   reason: '',
 })
 export type Order = ReturnType<typeof emptyOrder>
 
-let begun = emptyOrder()
-/** The typed order, until the next one begins. The form and the confirmation share it, so it is no `useDraft`. */
-export const begunOrder = () => begun
-export const beginAnew = () => void (begun = emptyOrder())
+let entered = emptyOrder()
+/** The values that the client has entered. `useDraft` can't store them, because two screens share them. */
+export const enteredOrder = () => entered
+export const resetOrder = () => void (entered = emptyOrder())
 
 interface SentOrder {
   request: WithdrawalRequest
-  /** Of the currency. */
+  /** The symbol of the currency. */
   symbol: string
   source: InvestmentAccount
-  /** Missing if the money goes to a bank. */
+  /** Absent if the target is a bank account. */
   target?: InvestmentAccount
-  /** Why it may be registered although no response has said so. */
+  /** A warning that the order may be registered, although no response has confirmed it. */
   doubt?: TextKey
 }
-/** The order that waits for its codes, or was confirmed last. The next one replaces it. */
+/** The order that waits for its codes, or the last confirmed one. The next order replaces it. */
 export const sentOrder = ref<SentOrder>()
 
 onSignOut(() => {
-  beginAnew()
+  resetOrder()
   sentOrder.value = undefined
 })
 
-/** They are kept in a currency of their own, and their money moves among themselves only. */
+/** These accounts have their own currency. Their money can move only to another account of this kind. */
 export const isSeparate = (account?: { type: string } | null) =>
   ['zloty_portfolio', 'zloty_bond_portfolio', 'quillon'].includes(account?.type ?? '')
 
@@ -60,10 +60,10 @@ export const listOfReceivingAccounts = (accounts: InvestmentAccount[], source?: 
 export const isPlPepp = (account?: InvestmentAccount) => account?.type === 'pepp' && account.number.endsWith('04')
 
 const presets = [
-  ...CURRENCY_OPTIONS.filter(({ key }) => key !== 'HUF'), // forints have to be chosen by hand
+  ...CURRENCY_OPTIONS.filter(({ key }) => key !== 'HUF'), // forints are never the default
   { key: 'USD', value: 'USD ($)', symbol: '$' },
 ]
-/** The currency that an order from this account begins with; none when the account's own isn't known here. */
+/** The default currency for a withdrawal: `noCurrency` if the client must choose, undefined if the currency is unknown. */
 export function presetCurrency(
   account: Pick<InvestmentAccountDetail, 'type' | 'value_currency_code'> | null,
   clientCurrency?: string,
@@ -73,13 +73,13 @@ export function presetCurrency(
   return own && !isClear ? noCurrency : own
 }
 
-/** A bank account in another currency costs an exchange: the client has to agree. */
+/** Withdrawing to a bank account in another currency has an exchange fee. The client must agree to it. */
 export const needsCurrencyConsent = (order: Order, isToBank: boolean) =>
   Boolean(order.account_number) &&
   isToBank &&
   order.account_currency_code.key !== order.target_account_currency_code.key
 
-const chosen = rule((currency) => (currency as CurrencyOption).key !== '', customErrorMessages.required)
+const chosen = rule((currency) => (currency as CurrencyOption).key !== '', 'Povinná hodnota.')
 
 export const orderRules = (order: Order, isToBank: boolean) => ({
   account_number: { required },
@@ -99,7 +99,7 @@ export function _createWithdrawalPayload(
     account_currency_code: order.account_currency_code.key,
     is_closing: order.is_closing,
     is_ending: order.is_closing && order.is_ending,
-    onetime_amount: Number.isNaN(order.onetime_amount) ? '' : (order.onetime_amount ?? ''), // an emptied box gives NaN
+    onetime_amount: Number.isNaN(order.onetime_amount) ? '' : (order.onetime_amount ?? ''), // empty input: NaN
     reaction_to_market_developments: answers.marketDevelopment,
     reaching_investment_horizon_and_goals: answers.investmentGoalAchieved,
     ...(isToBank

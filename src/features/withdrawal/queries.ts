@@ -2,7 +2,7 @@ import { ensure } from '../../core/http'
 import { useCachedQuery } from '../../core/query'
 import { withdrawalApi } from './api'
 
-// Both are asked for at every visit: a new document or bank account may have been registered.
+// Both queries load on each visit, because the client may have added a document or a bank account.
 
 /** A withdrawal needs a valid identity document. */
 export const useIdentityStatus = () =>
@@ -21,7 +21,7 @@ export const useBankAccounts = (enabled: boolean) =>
     queryKey: ['withdrawalBankAccounts'],
     async queryFn() {
       const bankAccounts = await withdrawalApi.getBankAccounts()
-      ensure(Array.isArray(bankAccounts)) // else there would seem to be none
+      ensure(Array.isArray(bankAccounts)) // otherwise it looks like there are none
       return bankAccounts
     },
     enabled,

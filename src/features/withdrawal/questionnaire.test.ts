@@ -17,7 +17,7 @@ test.each<[answers: (number | '')[], asksForTarget: boolean, Language, next: obj
   [[1, 0, ''], true, 'sk', undefined],
   [[1, 2, 0], true, 'sk', callBack],
   [[1, 2, 0], true, 'en', to('bank_account', 'call', 'yes')],
-])('answers %j, asked for the target: %s, in %s', (answers, asksForTarget, language, next) => {
+])('the next screen for %j, target asked: %s, in %s', (answers, asksForTarget, language, next) => {
   const [withdrawTarget, investmentDevelopment, investmentGoalsAchieved] = answers as (number | '')[]
   const given = {
     withdrawTarget: withdrawTarget!,

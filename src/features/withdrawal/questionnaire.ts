@@ -1,18 +1,18 @@
 import type { To } from '../../core/screen'
 import type { Language } from '../../core/texts'
 
-/** Positions of the chosen options; the empty text until there is an answer. */
+/** The index of the chosen option, or an empty text before the client has answered. */
 export interface Answers {
-  /** Asked only of those who have another investment account. */
+  /** Asked only if the client has another investment account. */
   withdrawTarget: number | ''
   investmentDevelopment: number | ''
   investmentGoalsAchieved: number | ''
 }
 
-/** Experts call back in Slovak only. */
+/** Experts call clients only in Slovak. */
 export const callBack: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
 
-/** Where the answers lead; nowhere while one is missing. */
+/** The next screen. Undefined if an answer is missing. */
 export function nextScreen(answers: Answers, asksForTarget: boolean, language: Language): To | undefined {
   const { withdrawTarget, investmentDevelopment, investmentGoalsAchieved } = answers
   if (investmentDevelopment === '' || investmentGoalsAchieved === '' || (asksForTarget && withdrawTarget === '')) return

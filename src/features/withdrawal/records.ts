@@ -4,26 +4,26 @@ export interface ClientBankAccount {
   iban: string
 }
 
-/** The service takes the members in this order. */
+/** The service requires this order of the fields. */
 export interface WithdrawalRequest {
   account_number: string
   account_currency_code: string
   is_closing: boolean
   is_ending: boolean
-  /** Empty while nothing was typed; sent also when the whole account is sold. */
+  /** Empty if the client has entered no amount. Also sent when the whole account is sold. */
   onetime_amount: number | ''
   reaction_to_market_developments: string
   reaching_investment_horizon_and_goals: string
-  /** To a bank: */
+  /** Only for a bank account. */
   currency_difference_consent?: boolean
-  /** "new" stands for an account that the service doesn't know. */
+  /** "new" means an account that the service doesn't know. */
   target_bank_account_iban?: string
   target_bank_account_currency_code?: string | null
-  /** or to another investment account. */
+  /** Only for another investment account. */
   target_account_number?: string
 }
 
-/** Without either of them the order waits for the codes that were sent. */
+/** If both are false, the client can confirm the order with codes. */
 export interface WithdrawalRequestAnswer {
   hasNotarialVerificationRequiredByBankAccount: boolean
   hasNotarialVerificationRequiredByClientUnderage: boolean

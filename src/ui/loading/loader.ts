@@ -9,8 +9,8 @@ let message = ''
 let over: Promise<unknown> | undefined
 
 /**
- * While something is on its way that nobody must change, the page and its sheets take no tap and no key. Taps start it by
- * `action`; what only loads locks nothing.
+ * Blocks taps and keys on the page and its sheets while a change is sent. For taps, `action` does this. Don't use it
+ * for requests that only load data.
  */
 export const loader = {
   isLoading: () => isLoading.value,
@@ -20,7 +20,7 @@ export const loader = {
     isLoading.value = true
   },
   clearLoading: () => void (isLoading.value = false),
-  /** Resolves when the page takes taps, keys and the focus. */
+  /** Resolves when the page accepts taps, keys and the focus again. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
     await over
@@ -32,8 +32,8 @@ watch(
   isLoading,
   (_, __, onCleanup) => {
     if (!isLoading.value) return
-    const focused = focusedNow() // a page that takes no key loses it
-    const { unregister } = useBackButton(200, () => {}) // before every sheet and screen
+    const focused = focusedNow() // a blocked page loses the focus
+    const { unregister } = useBackButton(200, () => {}) // has priority over all sheets and screens
     let overlay: HTMLIonLoadingElement | undefined
     let isOver = false
     const show = async () => {
@@ -41,10 +41,10 @@ watch(
       if (isOver) overlay.remove()
       else void overlay.present()
     }
-    const patience = setTimeout(show, 500) // most replies are there by then
+    const timer = setTimeout(show, 500) // most responses are faster
     const end = async () => {
       isOver = true
-      clearTimeout(patience)
+      clearTimeout(timer)
       unregister()
       overlay?.blur() // a sheet that closes meanwhile gives the focus to its opener
       await overlay?.dismiss()

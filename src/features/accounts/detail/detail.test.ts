@@ -10,14 +10,14 @@ const account = (members: object) =>
   ({ type: 'pension', portfolio: {}, value_currency_code: 'PLN', ...members }) as InvestmentAccountDetail
 afterEach(() => void vi.useRealTimers())
 
-/** "label: text" of every line, the blocks apart. */
+/** Each line as "label: text", grouped by blocks. */
 const written = (members: object, ...groups: Partial<PortfolioGroup>[]) =>
   portfolioEntries(account({ portfolio: { ...groups }, ...members })).map(({ name, blocks }) => [
     name,
     ...blocks.map((lines) => lines.map(({ label, text }) => `${label}: ${text}`).join('; ')),
   ])
 
-test('a brokerage account lists every holding, of all groups', () => {
+test('a brokerage account lists the holdings of all groups', () => {
   const holding = (StockName: string) => ({ StockName, StockID: StockName[0]!, MarketCurrency: 'USD' })
   const full = { ...holding('Apple'), Weight: 0, Amount: 1234.5, ProfitPct: 4.1, ProfitAmount: -3, Pcs: 2 }
   const entries = written({ type: 'brokerage' }, { Items: [full, holding('Boeing')] }, { Items: [holding('Coca')] })
@@ -28,7 +28,7 @@ test('a brokerage account lists every holding, of all groups', () => {
   ])
 })
 
-test('an account in zloty writes a fee with a comma, and knows its currency without holdings', () => {
+test('an account in zloty shows fees with a comma, and has a currency even without holdings', () => {
   const held = { StockName: 'Akcje', StockID: 'PL1', PcsWithSelling: '3', MarketPrice: '99.6', MarketFee: '0,35' }
   const group = { Name: 'Akcie', ProfitPct: -1, WeightReached: 60, WeightTarget: 50, Amount: '1500' }
   expect(
@@ -47,7 +47,7 @@ test('an account in zloty writes a fee with a comma, and knows its currency with
   ])
 })
 
-test('other accounts leave out what is missing or 0, and target weights that are not to be seen', () => {
+test('other accounts leave out values that are missing or 0, and hidden target weights', () => {
   const Items = [
     {
       StockID: 'KWEQ',
@@ -64,13 +64,13 @@ test('other accounts leave out what is missing or 0, and target weights that are
   expect(written({ target_weight_visible: true }, group)[0]![1]).toContain('Cieľová váha: 80.00%')
 })
 
-test('the strategy as it is, and as planned while nothing is held', () => {
+test('the strategy is the current one, or the planned one if the account has no holdings', () => {
   const plan = { strategy_ratio: 7, ledraData: { strategy: { balance: '60/40' } } }
   expect(currentSplit(account({ ...plan, portfolio: { stocks: {} } }))).toEqual([60, 40])
   expect(currentSplit(account(plan))).toEqual([70, 30])
 })
 
-test('how far the planned time and the target have come', () => {
+test('the progress of the planned time and the target amount', () => {
   vi.useFakeTimers({ now: new Date(2026, 6, 15) })
   const after = (created_at: string, years_planned: number) => horizonRun(account({ created_at, years_planned }))
   expect([after('2024-01-15 00:00:00', 5), after('2024-01-15 00:00:00', 2), after('2026-07-14 00:00:00', 0)]).toEqual([

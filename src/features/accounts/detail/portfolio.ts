@@ -6,7 +6,7 @@ import type { InvestmentAccountDetail, PortfolioGroup, PortfolioHolding } from '
 interface PortfolioEntry {
   name: string
   profit: number
-  /** First about the whole, then about each holding. */
+  /** The first block is about the whole group, the others are about one holding each. */
   blocks: DetailRow[][]
 }
 
@@ -14,7 +14,7 @@ type Figure = number | string | undefined
 const number = (value: Figure) => Number(String(value ?? 0).replace(',', '.'))
 
 export const percent = (value: Figure) => `${number(value).toFixed(2)}%`
-/** A weight of nothing is written shorter. */
+/** A weight of 0 has only one decimal. */
 const weight = (value: Figure) => (number(value) ? percent(value) : '0.0%')
 const pieces = (value: Figure) => number(value).toFixed(3)
 
@@ -65,7 +65,7 @@ const ofZloty = (group: PortfolioGroup, { target_weight_visible, value_currency_
   ],
 })
 
-/** A line for each value that is there and not 0. */
+/** Leaves out lines whose value is missing or 0. */
 const known = (...lines: [value: Figure, line: DetailRow][]) =>
   lines.flatMap(([value, line]) => (value && value !== '0' ? [line] : []))
 
@@ -91,7 +91,7 @@ const ofOthers = (group: PortfolioGroup, { target_weight_visible }: InvestmentAc
   ],
 })
 
-/** What an account holds: one entry for each holding of a brokerage account, else one for each group. */
+/** The contents of an account: an entry for each holding (brokerage accounts) or each group (other accounts). */
 export function portfolioEntries(account: InvestmentAccountDetail): PortfolioEntry[] {
   const groups = Object.values(account.portfolio)
   if (account.type === 'brokerage') return groups.flatMap(({ Items }) => Items).map(ofBrokerage)

@@ -9,5 +9,5 @@ const leftOut: Partial<Record<AccountType, Section[]>> = {
   zloty_bond_portfolio: zloty,
 }
 
-/** Whether the screen of an account of this type has something that most have. */
+/** True if the screen of this type of account has the section. */
 export const has = (type: AccountType, section: Section) => !leftOut[type]?.includes(section)

@@ -9,23 +9,29 @@ const children = { number: '3', type: 'children', name: 'Deti' } as const
 const all = [insurance, pension, children]
 
 test.each([
-  ['the first account that is offered is chosen', { accounts: all }, 'Dôchodok', '2', ['Deti']],
+  ['by default the first account is chosen', { accounts: all }, 'Dôchodok', '2', ['Deti']],
   [
-    'an insurance, where it is asked for',
+    'an insurance is included if the form needs it',
     { accounts: all, displayInsurance: true },
     'Poistenie',
     '1',
     ['Dôchodok', 'Deti'],
   ],
-  ['a bound number stays', { accounts: all, modelValue: '3' }, 'Deti', undefined, ['Dôchodok']],
   [
-    'nothing is chosen',
+    'an account that is already chosen does not change',
+    { accounts: all, modelValue: '3' },
+    'Deti',
+    undefined,
+    ['Dôchodok'],
+  ],
+  [
+    'no account is chosen by default',
     { accounts: all, enableDefaultValue: false },
     'Vyberte si účet',
     undefined,
     ['Dôchodok', 'Deti'],
   ],
-  ['one account leaves nothing to choose', { accounts: [pension] }, 'Dôchodok', '2', []],
+  ['with one account the list is empty', { accounts: [pension] }, 'Dôchodok', '2', []],
 ])('%s', async (_, props, shown, chosen, offered) => {
   const picker = mount(AAccountsDropdown, { props })
   const header = picker.get('button')

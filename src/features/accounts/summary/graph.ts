@@ -3,12 +3,12 @@ import type { ChartLine } from '../../../ui/charts/figures'
 import { axisLabel, type Timeframe } from '../../../ui/charts/timeframe'
 import type { AccountGraphData } from '../records'
 
-/** What the chart draws: both lines, their dates, and the profit at each point in per cent. */
+/** The data for the chart: both lines, their dates, and the profit at each point in per cent. */
 export function chartOf(data: AccountGraphData, timeframe: Timeframe) {
   const points = Object.entries(data)
     .filter(([date, point]) => date && point)
     .map(([date, { amount, deposit, profit }]) => ({ date, amount, deposit, profit: profit.pct }))
-  // the whole time begins with nothing, a day before the first point
+  // The chart of the whole time starts with 0, one day before the first point.
   if (points[0] && !timeframe.query)
     points.unshift({ date: dayjs(points[0].date).subtract(1, 'day').format(), amount: 0, deposit: 0, profit: 0 })
 

@@ -20,7 +20,7 @@ const summary = (profitRate: number, profit_amount: string, valueDeposit: number
 })
 
 test.each([
-  ['nothing yet', null, 'Načítavame dáta', ''],
+  ['loading', null, 'Načítavame dáta', ''],
   ['no deposit', summary(0, '0,00 €', '0'), 'Čakáme na váš prvý vklad', ''],
   ['a gain', summary(2.345, '12,50 €'), '1 112,50 €', '2.35%\u00a0(+12,50 €)'],
   ['a loss', summary(-1.5, '-12,50 €'), '1 112,50 €', '-1.50%\u00a0(-12,50 €)'],
@@ -31,7 +31,7 @@ test.each([
   expect(block.findAllComponents(TrendTag).map((tag) => tag.text())).toEqual(profit ? [profit] : [])
 })
 
-test('the whole time begins with nothing; what cannot be read leaves the chart as it was', async () => {
+test('the chart of the whole time starts with 0, and invalid data does not change the chart', async () => {
   const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
   const block = show(summary(1, '1 €'), { graphData: { '2021-03-01 00:00:00': point } })
   const chart = () => block.getComponent(ZLineChartNew).props()
@@ -61,7 +61,7 @@ test('the whole time begins with nothing; what cannot be read leaves the chart a
   expect(chart().xLabels).toEqual([{ short: '01.03.2021', full: '01.03.2021' }])
 })
 
-test('the months below the chart speak the language of the app as soon as it changes', async () => {
+test('the months below the chart change with the language', async () => {
   const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
   const block = show(summary(1, '1 €'), { graphData: { '2021-10-05 00:00:00': point } })
   await setLanguage('cs')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PfmCategory } from '../categories'
-import { levelOf, outOf } from './groups'
+import { levelAbove, levelOf } from './groups'
 import type { Side } from './store'
 
 const ids = [11, 21, 22, 52, 111, 119, 510]
@@ -10,9 +10,9 @@ const categories = ids.map((catId) => {
 })
 const rows = (...amounts: [catId: number | null, amount: number][]) =>
   amounts.map(([catId, amount]) => ({ catId, amount, accId: 1 }))
-// An expense that stands among the incomes counts in the total and in no group; 777 is no category of the client's.
+// 119 is an expense in a category of incomes: it counts in the total but in no group. Category 777 doesn't exist.
 const spent = rows([21, -0.1], [22, -30], [21, -0.2], [510, -9.7], [11, -20], [null, -1], [777, -2], [119, -5])
-// A refund stays in the category of its purchase.
+// A refund keeps the category of its purchase.
 const earned = rows([111, 900], [null, 2], [0, 3], [119, 5], [21, 10])
 
 test.each<[Side, number | null, total: number, whole: number, sums: object]>([
@@ -23,17 +23,17 @@ test.each<[Side, number | null, total: number, whole: number, sums: object]>([
   ['expenses', 52, 0, 0, {}],
   ['incomes', null, 920, 920, { 111: 900, 119: 10, 21: 10 }],
   ['incomes', 21, 10, 920, { 21: 10 }],
-])('%s open at %s amount to %d of %d', (side, open, total, whole, sums) => {
+])('%s opened at %s show %d of %d', (side, open, total, whole, sums) => {
   const level = levelOf(side, open, side === 'expenses' ? spent : earned, categories)
   expect([level.total, level.whole]).toEqual([total, whole])
   expect(Object.fromEntries(level.sums.map(({ catId, value }) => [catId, value]))).toEqual(sums)
 })
 
-test('a category steps out into its group, everything else into its side', () => {
+test('going back from a category shows its group, from anything else the whole side', () => {
   const steps = [
-    outOf('expenses', 510, categories),
-    outOf('expenses', 20, categories),
-    outOf('expenses', 0, categories),
+    levelAbove('expenses', 510, categories),
+    levelAbove('expenses', 20, categories),
+    levelAbove('expenses', 0, categories),
   ]
-  expect([...steps, outOf('incomes', 21, categories)]).toEqual([20, null, null, null])
+  expect([...steps, levelAbove('incomes', 21, categories)]).toEqual([20, null, null, null])
 })

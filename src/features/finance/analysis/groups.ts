@@ -5,20 +5,20 @@ import type { Side } from './store'
 
 const incomes = 110
 const otherIncomes = 119
-const none: CategoryGroup = { catId: 0, catKey: '' } // `categoryName` has words for it
+const none: CategoryGroup = { catId: 0, catKey: '' } // `categoryName` returns its text
 
-/** What the list doesn't hold counts as no category. */
+/** Unknown categories count as "no category". */
 const find = (id: number | null, categories: PfmCategory[]): Pick<PfmCategory, 'catId' | 'parentCat'> =>
   categories.find(({ catId }) => catId === id) ?? { catId: none.catId, parentCat: none }
 
-/** What was spent or earned in a category or group; expenses are below 0. */
+/** The total of a category or group. Expenses are negative. */
 interface CategorySum {
   catId: number
   value: number
   color: string
 }
 
-/** Rows of one id added up, the most first. */
+/** Sums the rows with the same id, largest total first. */
 function summed(rows: AnalysisRow[], idOf: (row: AnalysisRow) => number) {
   const sums = new Map<number, number>()
   for (const row of rows) sums.set(idOf(row), rounded((sums.get(idOf(row)) ?? 0) + row.amount))
@@ -28,7 +28,7 @@ function summed(rows: AnalysisRow[], idOf: (row: AnalysisRow) => number) {
     .sort((a, b) => Math.abs(b.value) - Math.abs(a.value))
 }
 
-/** What was spent in each group, the most first. An expense that stands among the incomes belongs to none. */
+/** The expenses of each group, largest first. Expenses in a category of incomes are left out. */
 export function expenseGroups(rows: AnalysisRow[], categories: PfmCategory[]): (CategorySum & CategoryGroup)[] {
   const groups = [none, ...categories.map(({ parentCat }) => parentCat)]
   return summed(rows, ({ catId }) => find(catId, categories).parentCat.catId)
@@ -36,20 +36,20 @@ export function expenseGroups(rows: AnalysisRow[], categories: PfmCategory[]): (
     .map(({ catId, value }) => ({
       ...groups.find((group) => group.catId === catId)!,
       value,
-      color: `var(--cat-${catId === 10 ? '10-chart' : catId})`, // in charts housing is darker than elsewhere
+      color: `var(--cat-${catId === 10 ? '10-chart' : catId})`, // housing has a darker colour in charts
     }))
 }
 
-/** What the analysis shows at one depth. */
+/** The data of one level: a whole side, a group or a category. */
 export interface Level {
   sums: CategorySum[]
-  /** What stands in the middle of the ring. */
+  /** The amount in the middle of the chart. */
   total: number
-  /** What the shares are shares of. */
+  /** 100 % for the shares. */
   whole: number
 }
 
-/** `open` is the group or category that is looked at; null shows a whole side. */
+/** `open` is the open group or category. Null means the whole side. */
 export function levelOf(side: Side, open: number | null, rows: AnalysisRow[], categories: PfmCategory[]): Level {
   const isSide = side === 'incomes' || open === null
   const group = isGroup(open ?? 0) ? open : find(open, categories).parentCat.catId
@@ -60,7 +60,7 @@ export function levelOf(side: Side, open: number | null, rows: AnalysisRow[], ca
   const isCategory = open !== null && !isGroup(open)
   const sums = summed(within, ({ catId }) => find(catId, categories).catId || (side === 'incomes' ? otherIncomes : 0))
     .filter(({ catId }) => !isCategory || catId === open)
-    // they share the colour of their group, each paler than the one before
+    // Categories have the colour of their group, each one paler than the one before.
     .map((sum, place) => ({
       ...sum,
       color: categoryMapper.mapCatIdToColor(sum.catId) + (place ? `${Math.max(1, 10 - place)}a` : ''),
@@ -68,6 +68,6 @@ export function levelOf(side: Side, open: number | null, rows: AnalysisRow[], ca
   return { sums, total: isCategory ? (sums[0]?.value ?? 0) : whole, whole }
 }
 
-/** One step back from a group or category. */
-export const outOf = (side: Side, open: number, categories: PfmCategory[]) =>
+/** The level above a group or category. */
+export const levelAbove = (side: Side, open: number, categories: PfmCategory[]) =>
   side === 'incomes' || isGroup(open) || !open ? null : find(open, categories).parentCat.catId

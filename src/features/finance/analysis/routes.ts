@@ -4,7 +4,7 @@ import type { ScreenRoute } from '../../../core/screen'
 
 const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
 
-/** The screen steps out of what it shows in detail, or leaves itself. */
+/** Goes up one level in the analysis, or leaves the screen from the top level. */
 const leaveDrillDown: Tap = (...tapped) => {
   pageStorage.remove('scrollPosition')
   return tell('goBack')(...tapped)

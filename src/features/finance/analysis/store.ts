@@ -11,10 +11,10 @@ const filters = keptFilters('searchedFAAccounts', 'searchedFADateRange', [lastFo
 export const useFinancialAnalysisStore = defineStore('financialanalysis', {
   state: () => ({
     ...filters.state(),
-    /** What the analysis shows: a side, and how deep it is open. Null is all of it, else a group or a category. */
+    /** The open level: a side, and a group or category in it. Null means the whole side. */
     side: 'expenses' as Side,
     posCatId: null as number | null,
-    /** The rows that were fetched last; absent while they are not known. */
+    /** The rows of the last responses. Absent if not loaded. */
     expensesIncomes: {} as Partial<Record<Side, AnalysisRow[]>>,
   }),
   actions: {
@@ -22,7 +22,7 @@ export const useFinancialAnalysisStore = defineStore('financialanalysis', {
     retrieveUserFAFilters() {
       return filters.restore(this)
     },
-    /** The accounts have changed. The filters on the device stay and come back with the next visit. */
+    /** Call this when the accounts have changed. The filters stay on the device and are restored on the next visit. */
     resetStoreFA() {
       this.$reset()
     },

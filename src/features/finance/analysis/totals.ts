@@ -5,13 +5,13 @@ import type { DateRange } from '../range'
 import { analysisApi } from './api'
 import { type Side, useFinancialAnalysisStore } from './store'
 
-const calls = { expenses: onlyLatest(analysisApi.getExpenses), incomes: onlyLatest(analysisApi.getIncomes) }
+const requests = { expenses: onlyLatest(analysisApi.getExpenses), incomes: onlyLatest(analysisApi.getIncomes) }
 
-/** What one side of the analysis is summed up from. After a failure nothing is known: old rows would be wrong. */
+/** Loads the rows of one side. If that fails, the old rows are removed, because they may be wrong. */
 export async function loadTotals(side: Side, range: DateRange) {
   const { expensesIncomes } = useFinancialAnalysisStore()
   try {
-    const rows = await calls[side](range)
+    const rows = await requests[side](range)
     if (rows) expensesIncomes[side] = rows
   } catch (failure) {
     delete expensesIncomes[side]
@@ -20,8 +20,8 @@ export async function loadTotals(side: Side, range: DateRange) {
 }
 
 /**
- * After a change of a payment, with the query of its address: the analysis adds the range when it opens one. The change
- * itself was saved, so a failure here is nobody's: the analysis asks again.
+ * Updates the analysis after a change of a payment. The analysis adds its range to the address when it opens a payment.
+ * Errors are only logged: the change is already saved, and the analysis loads again by itself.
  */
 export async function refreshTotals({ getExpensesIncomesRange }: LocationQuery) {
   if (!getExpensesIncomesRange) return

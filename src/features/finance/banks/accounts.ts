@@ -8,7 +8,7 @@ async function hasAny(matches: (account: PfmProduct) => boolean) {
   try {
     await accounts.refresh()
   } catch (failure) {
-    const isBroken = !isAxiosError(failure) // the service has answered, but not with a list
+    const isBroken = !isAxiosError(failure) // the service sent something that is not a list
     if (isBroken) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
     throw failure
   }
@@ -16,11 +16,11 @@ async function hasAny(matches: (account: PfmProduct) => boolean) {
 }
 export const isCash = ({ product_type }: PfmProduct) => product_type === 'cash'
 
-/** Bank accounts before wallets, each by balance. */
+/** Bank accounts first, then wallets. Each group is sorted by balance. */
 export const inOrder = (accounts: PfmProduct[]) =>
   [...accounts].sort((a, b) => Number(isCash(a)) - Number(isCash(b)) || b.balance - a.balance)
 
-/** What kinds of accounts the client has; asked anew each time. */
+/** Which kinds of accounts the client has. Each call loads the accounts again. */
 export const Accounts = {
   hasCashAccounts: () => hasAny(isCash),
   hasBankAccounts: () => hasAny((account) => !isCash(account)),

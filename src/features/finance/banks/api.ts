@@ -3,15 +3,15 @@ import { settings } from '../../../core/settings'
 import { pfm } from '../service'
 import type { BankProvider, PfmProduct, PfmProducts, Provider } from './records'
 
-/** The address of the bank's own pages, where the client agrees to a link. They take the place of the app. */
-async function bankPage(reply: Promise<{ data?: { redirectUri?: string } }>) {
-  const { data } = await reply
+/** Returns the address of the bank's page where the client agrees to the link. This page replaces the app. */
+async function bankPage(response: Promise<{ data?: { redirectUri?: string } }>) {
+  const { data } = await response
   ensure(data?.redirectUri)
   return data.redirectUri
 }
 
 export const pfmProductsApi = {
-  /** The account with the highest balance first. */
+  /** Sorted by balance, highest first. */
   async accounts(): Promise<PfmProducts> {
     const { response } = await pfm.get<{ response?: Partial<PfmProducts> }>('/api/v2/pfm/products')
     if (!response) return { accounts: [], amount: 0 } // the client has none
@@ -30,7 +30,7 @@ export const pfmProductsApi = {
     }),
   deletePfmAccount: (id: number) => pfm.delete(path`/api/v2/pfm/products/${id}`),
   deleteCashAccount: (id: number) => pfm.delete(path`/api/v1/cash/accounts/${id}`),
-  /** A refusal whose body has the key "already-set" means that nothing had to change. */
+  /** If nothing had to change, the service rejects the request, with the key "already-set" in the body. */
   changeAccountComputability: (id: number, is_computable: boolean) =>
     pfm.put(path`/api/v2/analysis/computable-account/${id}`, { is_computable }),
 }
@@ -38,11 +38,11 @@ export const pfmProductsApi = {
 export const bankLinkApi = {
   async providersSalt() {
     const countryCodes = ['SK', 'CZ', 'HR', 'PL']
-    const reply = await pfm.post<{ data: Provider[] }>('/api/v1/saltedge/providers', { countryCodes })
-    ensure(Array.isArray(reply.data))
-    return reply
+    const response = await pfm.post<{ data: Provider[] }>('/api/v1/saltedge/providers', { countryCodes })
+    ensure(Array.isArray(response.data))
+    return response
   },
-  /** `ownership`: 1 own, 2 shared, 3 of a company. */
+  /** `ownership`: 1 own, 2 shared, 3 company. */
   connectSalt: (bank: BankProvider, ownership: string) =>
     bankPage(pfm.post(path`/api/v1/saltedge/connect?accountOwnership=${ownership}`, bank)),
   reconnect: ({ id, financial_provider }: NonNullable<PfmProduct['connection_expiracy']>) =>

@@ -3,8 +3,8 @@ import { untilVisible } from '../../../core/visible'
 import { usePfmAccountsStore } from './store'
 
 /**
- * The bank's own pages take the place of the app. A phone may open them in its browser instead: then the app is still
- * there when the client comes back, and asks what has been linked.
+ * Opens the bank's page in place of the app. Some phones open it in the browser instead. Then the app is still running when
+ * the client comes back, and loads the accounts again.
  */
 export function openBankPage(address: string) {
   const ask = () => void usePfmAccountsStore().refresh().catch(logFailure)

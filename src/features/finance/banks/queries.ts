@@ -1,5 +1,5 @@
 import { useMoneyQuery } from '../money-query'
 import { linkedAccountsQuery } from './store'
 
-/** For screens outside the finances, which only show what hangs on the accounts. */
+/** For screens outside `finance/` that only need to know which accounts are linked. */
 export const useLinkedAccounts = () => useMoneyQuery(linkedAccountsQuery.queryKey, linkedAccountsQuery.queryFn)

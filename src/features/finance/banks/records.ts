@@ -3,16 +3,16 @@ export interface PfmProduct {
   id: number
   name: string
   description?: string
-  /** In its own currency. */
+  /** In the currency of the account. */
   balance: number
   currency: string
-  /** Everything but "cash" is a bank account. */
+  /** All types except "cash" are bank accounts. */
   product_type: 'cash' | (string & {})
-  /** Its payments count in the analyses. */
+  /** True if its payments count in the analysis. */
   is_computable: boolean
-  /** The service still works on a change of `is_computable`. */
+  /** True while the service is still working on a change of `is_computable`. */
   is_computable_pending: boolean
-  /** The bank's consent; wallets have none. */
+  /** The bank's consent. Absent for wallets. */
   connection_expiracy?: {
     id: number
     is_expired: boolean
@@ -29,7 +29,7 @@ export interface PfmProducts {
   amount: number
 }
 
-/** A bank as the list of banks names it. */
+/** A bank in the list of banks. */
 export interface Provider {
   code: string
   name: string
@@ -37,13 +37,13 @@ export interface Provider {
   ext_salt_provider_id: number
 }
 
-/** A bank as one asks for a link to it. */
+/** A bank in a link request. */
 export interface BankProvider {
   saltProviderCode: string
   name: string
   countryCode: string
   saltProviderId: number | string
   countryToShow?: string
-  /** Where the bank's pages end. */
+  /** The address that opens after the bank's page. */
   returnTo: string
 }

@@ -9,25 +9,25 @@ const linked = storedQuery(() => linkedAccountsQuery)
 /** Linked bank accounts and wallets. */
 export const usePfmAccountsStore = defineStore('pfmAccounts', {
   getters: {
-    /** The fullest one first. */
+    /** Sorted by balance, highest first. */
     allAccounts: () => linked.data.value?.accounts ?? [],
     /** In the client's currency. */
     totalAmount: () => linked.data.value?.amount ?? 0,
   },
   actions: {
-    /** For screens that show the newest values: a response younger than a second is used again. */
+    /** For screens that show the latest balances. Loads the accounts if the last response is older than a second. */
     setAccounts: () => linked.load(1000),
-    /** For screens that need the accounts. */
+    /** Loads the accounts if they are not loaded yet. */
     ready: linked.ready,
-    /** After a change. */
+    /** Loads the accounts again after a change. */
     refresh: linked.reload,
 
-    /** Ids of routes are texts. */
+    /** The id can be text from the address. */
     async getAccount(id: number | string) {
       await linked.ready()
       return this.allAccounts.find((account) => account.id === Number(id))
     },
-    /** Shows a change that the service has accepted and not finished yet. */
+    /** Shows a change that the service has accepted but not finished yet. */
     change(changed: PfmProduct) {
       const accounts = this.allAccounts.map((account) => (account.id === changed.id ? changed : account))
       linked.data.value = { accounts, amount: this.totalAmount }

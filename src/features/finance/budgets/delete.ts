@@ -6,12 +6,12 @@ import { forgetBudgets } from './queries'
 import { trackBudget } from './save'
 import { useBudgetsStore } from './store'
 
-/** Deletes the budget that is on the screen, and leaves for the others. */
+/** Deletes the open budget and returns to the list. */
 export const deleteShownBudget: Tap = action(async (router) => {
   const { id, cat } = useBudgetsStore().budgetDetail!
   await budgetsApi.deleteBudget(id).catch(async (failure) => {
     const { budgets } = (await budgetsApi.getBudgets()).result
-    if (budgets.some((budget) => budget.id === id)) throw failure // else it is done, only the answer got lost
+    if (budgets.some((budget) => budget.id === id)) throw failure // otherwise only the response was lost
   })
   trackBudget('delete', cat)
   forgetBudgets()

@@ -12,7 +12,7 @@ const budget = (catId: number, value: number, group?: number): PfmBudget => ({
   cat: { catId, catKey: '', ...(group && { parentCat: { catId: group, catKey: '' } }) },
 })
 
-test("budgets stand below their group's, else beside those of the same group; each counts once", () => {
+test("a category's budget is listed below the budget of its group, and counts only once", () => {
   const budgets = [
     budget(22, 40, 20),
     budget(32, 70, 30),
@@ -35,7 +35,7 @@ test.each([
   [200, 0, 0],
   [0, 0, 0],
   [0, 3, 100],
-])('of %i, %i spent is %i per cent', (value, spent, percent) => {
+])('with a budget of %i, spending %i is %i per cent', (value, spent, percent) => {
   expect(progressOf({ value, spent })).toBeCloseTo(percent)
 })
 
@@ -43,7 +43,7 @@ test.each([
   ['2026-02-28T23:59', 100, 1],
   ['2024-02-28T00:00', (28 / 29) * 100, 2],
   ['2026-12-01T12:00', (1 / 31) * 100, 31],
-])('on %s %d per cent of the month are gone and %i days left', (day, progress, daysLeft) => {
+])('on %s, %d per cent of the month has passed and %i days are left', (day, progress, daysLeft) => {
   expect(monthNow(dayjs(day))).toEqual({ progress, daysLeft })
 })
 
@@ -55,7 +55,7 @@ test("the client's own categories have no colour", () => {
   ])
 })
 
-test('twelve months end with this one; the average knows only those of this year that had payments', () => {
+test("the history has twelve months, and the average uses only this year's months with payments", () => {
   const payments = [
     ['2025-03-31', -99],
     ['2025-04-01', -5],
@@ -80,6 +80,6 @@ test.each([
   [400, [0, 200, 400]],
   [1000.01, [0, 500, 1000, 1500]],
   [98_000, [0, 50_000, 100_000]],
-])('beside bars up to %d stand %j', (highest, values) => {
+])('for bars up to %d the axis shows %j', (highest, values) => {
   expect(axisValues(highest)).toEqual(values)
 })

@@ -7,8 +7,8 @@ interface Payment {
 }
 
 /**
- * What the payments of each of the last twelve months come to, and this year's average of the months that had any. A
- * refund counts like a purchase.
+ * The total of the payments in each of the last twelve months, and the average of this year's months with payments.
+ * Refunds are added like purchases.
  */
 export function monthlyHistory(payments: Payment[], today = dayjs()) {
   const sums = new Map<string, number>()
@@ -26,7 +26,7 @@ export function monthlyHistory(payments: Payment[], today = dayjs()) {
   }
 }
 
-/** Round values for an axis, from 0 to the first one that nothing exceeds. */
+/** Round values for an axis, from 0 to the first value that is not below `highest`. */
 export function axisValues(highest: number) {
   const size = 10 ** Math.floor(Math.log10(Math.max(10, highest)))
   const step = [0.5, 1, 2, 5].map((part) => part * size).find((step) => highest / step <= 3)!

@@ -2,7 +2,7 @@ import type { Router } from 'vue-router'
 import type { PfmBudget } from './records'
 import { useBudgetsStore } from './store'
 
-/** Opens it for changes; those of another budget that were not saved are forgotten. `goBackTo`: where saving leads. */
+/** Opens a budget for changes and drops unsaved changes of another one. `goBackTo`: the screen after saving. */
 export function openBudget(router: Router, budget: PfmBudget, goBackTo?: string) {
   useBudgetsStore().setBudgetDetail(budget)
   const query = { ...(goBackTo && { goBackTo }), originalCatId: budget.cat.catId }

@@ -8,5 +8,5 @@ const queryKey = ['tovrikBudgets']
 export const useBudgets = (enabled?: MaybeRefOrGetter<boolean>) =>
   useMoneyQuery(queryKey, async () => (await budgetsApi.getBudgets()).result, enabled)
 
-/** After a change: what was known until then is not shown any more. */
+/** Removes the cached budgets after a change, so that old values are not shown. */
 export const forgetBudgets = () => queryClient.removeQueries({ queryKey })

@@ -1,17 +1,17 @@
 export interface PfmBudget {
   id: number
   value: number
-  /** This month, positive. */
+  /** This month's spending, as a positive number. */
   spent: number
   currency: string
-  /** `parentCat` is absent on the budget of a whole group. */
+  /** `parentCat` is absent if the budget is for a whole group. */
   cat: { catId: number; catKey: string; parentCat?: { catId: number; catKey: string } }
 }
 
-/** This month's. */
+/** This month's budgets. */
 export interface PfmBudgets {
   budgets: PfmBudget[]
-  /** Without the budgets whose group has a budget of its own. */
+  /** Excludes budgets of categories whose group also has a budget. */
   totalValue: number
   totalSpend: number
 }

@@ -35,7 +35,7 @@ test.each([
   expect(written()).toEqual(calls)
 })
 
-test('without the list of the others the service alone decides', async () => {
+test('a budget is sent without checks if the other budgets cannot be loaded', async () => {
   backEnd.reset({ budgets: (body?: object) => (body ? {} : 500) })
   await saveBudget({ value: 5, cat: food })
   expect(written()).toEqual(['POST 20: 5'])

@@ -9,7 +9,7 @@ import { forgetBudgets } from './queries'
 import type { PfmBudget } from './records'
 
 interface Draft {
-  /** Absent: a new one. */
+  /** Absent for a new budget. */
   id?: number
   value: number
   cat: ChosenCategory
@@ -23,7 +23,7 @@ const refusals: [sign: string, words: TextKey][] = [
     'Rozpočet v tejto kategórii nemôže byt menší ako rozpočet podkategorie.',
   ],
 ]
-/** The service says why in the second of its texts. */
+/** The second text of the response contains the reason. */
 function refusalOf(failure: unknown) {
   const reason = String((failure as HttpFailure).response?.data?.error?.errors?.[1])
   return refusals.find(([sign]) => reason.includes(sign))?.[1]
@@ -34,7 +34,7 @@ export const trackBudget = (
   { catKey: category = 'No Category' }: ChosenCategory,
 ) => void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
 
-/** Without the list, the service alone decides. */
+/** Empty if the list can't be loaded. Then only the service checks the budget. */
 const allBudgets = () =>
   budgetsApi.getBudgets().then(
     ({ result }) => result.budgets,
@@ -42,8 +42,8 @@ const allBudgets = () =>
   )
 
 /**
- * Saves a budget; one that would outgrow its group's raises that first. Resolves with the reason when it can't be as it
- * is wanted.
+ * Saves a budget. If the budgets of a group's categories exceed the group's budget, that one is raised first. Resolves
+ * with the reason if the budget can't be saved.
  */
 export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | undefined> {
   const others = (await allBudgets()).filter((budget) => budget.id !== id)
@@ -64,7 +64,7 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
     const sent =
       id === undefined ? budgetsApi.createBudget(value, cat.catId) : budgetsApi.updateBudget(id, value, cat.catId)
     await sent.catch(async (failure) => {
-      // Its reply got lost: the next try, perhaps the phone's own, only hears that the budget exists.
+      // If only the first response was lost, a retry (also one by the phone) gets the error that the budget exists.
       const isInDoubt = isUnanswered(failure) || refusalOf(failure) === taken
       if (!isInDoubt || !(await allBudgets()).some(isAsWanted)) throw failure
     })

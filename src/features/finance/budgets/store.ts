@@ -3,18 +3,18 @@ import { onSignOut } from '../../../session/sign-out'
 import type { ChosenCategory } from '../categories'
 import type { PfmBudget } from './records'
 
-/** What the budget screens hand to each other. */
+/** The data that the budget screens share. */
 export const useBudgetsStore = defineStore('budgets', {
   state: () => ({
-    /** As it was when it was opened. */
+    /** The budget without the unsaved changes. */
     budgetDetail: null as PfmBudget | null,
-    /** The copy that is being changed; it outlives the way to the pickers and to a payment. */
+    /** The unsaved changes. They are kept while a picker or a payment is open. */
     editDetails: null as { value: number; cat: ChosenCategory } | null,
-    /** The amount of a budget that was begun stays for the next one. */
+    /** The amount of an unsaved new budget is kept for the next attempt. */
     createBudgetDetails: { value: 0 } as { value: number; catId?: number },
   }),
   actions: {
-    /** Whoever opens a budget calls this first. */
+    /** Call this before you open the screen of a budget. */
     setBudgetDetail(budget: PfmBudget) {
       this.budgetDetail = budget
       this.editDetails = { value: budget.value, cat: budget.cat }

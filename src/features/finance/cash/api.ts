@@ -20,7 +20,7 @@ interface NewCashRow {
 export const cashApi = {
   postCashAccount: (wallet: NewWallet) => pfm.post('/api/v1/cash/account', wallet),
   newTransaction: (accId: number, row: NewCashRow) => pfm.post(path`/api/v1/cash/accounts/${accId}/transactions`, row),
-  /** The payment was money drawn at a cash machine; it goes into the wallet. */
+  /** Moves the cash from a withdrawal into the wallet. */
   transactionWithdraw: (id: number, pfmProductId: number) =>
     pfm.put<{ data: PfmTransaction }>(path`/api/v1/pfm/transactions/${id}/cashWithdraw`, { pfmProductId }),
 }

@@ -1,4 +1,4 @@
 import { useTransactionsStore } from '../transactions'
 
-/** The payment that is being entered. It outlives the way through the pickers. */
+/** The payment that the client is entering. It is kept while a picker is open. */
 export const useNewEntry = () => useTransactionsStore().newTransaction!

@@ -6,6 +6,6 @@ test.each([
   [['Hotovosť 2'], 'Hotovosť'],
   [['Hotovosť', 'Hotovosť 2', 'Peňaženka'], 'Hotovosť 3'],
   [['Hotovosť', ...Array.from({ length: 98 }, (_, i) => `Hotovosť ${i + 2}`)], 'Hotovosť'],
-])('beside %s a new wallet is called %s', (names, name) => {
+])('if the names %j are used, the next wallet is called %s', (names, name) => {
   expect(uniqueCashAccount(names, 'Hotovosť')).toBe(name)
 })

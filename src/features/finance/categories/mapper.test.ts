@@ -48,7 +48,7 @@ test.each([
   expect(categoryMapper.mapCatIdToString(id)).toBe(picture)
 })
 
-test('groups have no row of their own; their name stands in the rows of their children', () => {
+test('groups have no row, but the rows of their categories contain their name', () => {
   expect(CategoryMapperHelper.mapCatNameByCatId(20)).toBeUndefined()
   expect(CategoryMapperHelper.mapCatNameByCatId(21)).toMatchObject({ catNameEN: 'Groceries', parentCatNameSK: 'Jedlo' })
 })

@@ -9,13 +9,13 @@ export interface CategoryRow extends Names<'catName'>, Names<'parentCatName'> {
   parentCatId: number
 }
 
-/** The group of a built-in id; 0 for everything else. */
+/** The group of a built-in category. 0 for all other ids. */
 function groupOf(id: number) {
   if (id === 96) return 80
   return id >= 10 && id < 120 ? Math.floor(id / 10) * 10 : 0
 }
 
-/** Hungarian and Romanian have the English names. */
+/** Hungarian and Romanian use the English names. */
 function named<Field extends string>(field: Field, en: string, [sk, pl, cs, hr]: [string, string, string, string]) {
   const names: Record<Language, string> = { sk, en, pl, cs, hr, hu: en, ro: en }
   return Object.fromEntries(
@@ -23,7 +23,7 @@ function named<Field extends string>(field: Field, en: string, [sk, pl, cs, hr]:
   ) as Names<Field>
 }
 
-/** English names that are not the key: keys keep their slips of spelling. */
+/** English names that differ from the key. Some keys have spelling mistakes that must stay. */
 const englishNames: Record<number, string> = {
   41: 'Accommodation',
   64: 'Wellness, beauty',
@@ -47,15 +47,15 @@ const allCategoriesData = categories.map(([catId, catKey, ...names]): CategoryRo
 
 export const CategoryMapperHelper = {
   allCategoriesData,
-  /** Groups and the client's own categories have no row. */
+  /** Undefined for groups and for the client's own categories. */
   mapCatNameByCatId: (id: number | string) => allCategoriesData.find(({ catId }) => catId === Number(id)),
 }
 
 const customCategory = (id: number) => useCategoriesStore().allCategories.find(({ catId }) => catId === id)
 
-/** Name, colour and picture of a category. Ids may come as text. */
+/** Name, colour and picture of a category. The id can be text. */
 export const categoryMapper = {
-  /** Undefined for an id that nobody knows. */
+  /** Undefined if the id is unknown. */
   getNameByIdAndLang(id: number | string | null) {
     const catId = Number(id)
     if (!catId) return t('Žiadna kategória')
@@ -70,10 +70,10 @@ export const categoryMapper = {
     return { key, color }
   },
 
-  /** The client's own categories are grey, though their picture is that of their group. */
+  /** The client's own categories are grey, but have the picture of their group. */
   mapCatIdToColor: (id: number | string) => categoryMapper.mapCatIdToCatKey(id).color,
 
-  /** What `getIconUrl` knows the picture by. */
+  /** The name of the picture, for `getIconUrl`. */
   mapCatIdToString(id: number | string) {
     const group = groupOf(Number(id)) || groupOf(customCategory(Number(id))?.parentCat.catId ?? 0)
     return group === 110 ? 'Income' : (groups[group]?.[1] ?? 'NoCategory')

@@ -1,6 +1,6 @@
 /**
- * The built-in categories: id, key (which is also the English name), then Slovak, Polish, Czech and Croatian. They hang
- * on the group of their id's tens, 96 on 80.
+ * The built-in categories: id, key (also the English name), then the Slovak, Polish, Czech and Croatian names. The group is
+ * the id rounded down to tens, except for 96, which belongs to group 80.
  */
 export const categories: [id: number, key: string, sk: string, pl: string, cs: string, hr: string][] = [
   [11, 'Mortgage, rent', 'Hypotéka, nájomné', 'Rata kredytu hipotecznego', 'Hypotéka, nájem', 'Hipoteka, najam'],
@@ -137,7 +137,7 @@ export const categories: [id: number, key: string, sk: string, pl: string, cs: s
   [119, 'Other Incomes', 'Ostatné Príjem', 'Pozostałe Dochody', 'Ostatní příjem', 'Ostali prihodi'],
 ]
 
-/** The groups by id: colour and key, then as above. */
+/** The groups by id: colour, key, then the names in the same order. */
 export const groups: Record<number, [colour: string, key: string, sk: string, pl: string, cs: string, hr: string]> = {
   10: ['#514F8C', 'Housing', 'Bývanie', 'Mieszkanie', 'Bydlení', 'Dom'],
   20: ['#F2B56B', 'Food', 'Jedlo', 'Jedzenie', 'Jídlo', 'Hrana'],

@@ -4,6 +4,6 @@ const pictures = import.meta.glob<string>('./pictures/*.svg', {
   import: 'default',
 })
 
-/** The address of a picture of the finance screens; of "no category" when there is none of that name. */
+/** The address of a category's picture. Unknown names get the picture for "no category". */
 export const getIconUrl = (name?: string) =>
   pictures[`./pictures/${name}.svg`] ?? pictures['./pictures/NoCategory.svg']!

@@ -1,31 +1,31 @@
-/** A group: its id is a multiple of ten, its key also the name of its picture. */
+/** A group of categories. Its id is a multiple of ten. Its key is also the name of its picture. */
 export interface CategoryGroup {
   catId: number
   catKey: string
 }
 
-/** A category that knows its group, or a group by itself. */
+/** A category with its group, or a group without `parentCat`. */
 export interface ChosenCategory extends CategoryGroup {
   parentCat?: CategoryGroup
 }
 
-/** What a payment carries. Groups are in no list by themselves. */
+/** A category that a payment can have. A group is never in these lists. */
 export interface PfmCategory extends ChosenCategory {
-  /** Of the client's own categories; else empty. */
+  /** Empty for built-in categories. */
   catName: string
   parentCatId: number
   parentCat: CategoryGroup
 }
 
-/** "Matching payments belong there." The client may make a hundred of them. */
+/** Puts payments with a matching name into a category. Each client can have up to 100 rules. */
 export interface CategoryRule {
   id: number
-  /** What a payment's name is compared with. */
+  /** The text to find in the name of a payment. */
   name: string
-  /** The name may hold more than that. */
+  /** True: the name must contain the text. False: it must be the same. */
   contains: boolean
-  /** Absent: its category has gone. */
-  cat?: { id: number; name: string; parent_cat_id: number; /** Added by the search. */ parent_cat_key?: string }
+  /** Absent if the category was deleted. */
+  cat?: { id: number; name: string; parent_cat_id: number; /** Only in search results. */ parent_cat_key?: string }
 }
 
 /** Unsaved changes of a rule. */

@@ -8,19 +8,19 @@ const categories = storedQuery(() => ({ queryKey: ['pfmCategories'], queryFn: ca
 
 export const useCategoriesStore = defineStore('categories', {
   state: () => ({
-    /** The rules that were found last. */
+    /** The rules of the last response. */
     rules: [] as CategoryRule[],
-    /** Changes of the open rule; they outlive the way through the pickers. */
+    /** Changes of the open rule. They are kept while a picker is open. */
     newRuleData: {} as RuleDraft,
 
-    /** What was chosen for a budget: the group, then the group itself or one of its categories. */
+    /** The choice for a budget: a group, then the same group or one of its categories. */
     category: null as CategoryGroup | null,
     subcategory: null as ChosenCategory | null,
   }),
   getters: {
-    /** All that a payment may carry, the client's own included. */
+    /** All categories that a payment can have, including the client's own. */
     allCategories: () => categories.data.value ?? [],
-    /** Every group once, in the order of its first category. */
+    /** All groups, in the order of their first category. */
     getParentCategories(): CategoryGroup[] {
       return [...new Map(this.allCategories.map(({ parentCat }) => [parentCat.catId, parentCat])).values()]
     },
@@ -29,11 +29,11 @@ export const useCategoriesStore = defineStore('categories', {
     },
   },
   actions: {
-    /** For screens that show the newest categories: a response younger than a second is used again. */
+    /** For screens that show the latest categories. Loads them if the last response is older than a second. */
     setAllCategories: () => categories.load(1000),
-    /** For screens that need the categories. */
+    /** Loads the categories if they are not loaded yet. */
     ready: categories.ready,
-    /** After a change of the rules. */
+    /** Loads the categories again after the rules have changed. */
     refresh: categories.reload,
   },
 })

@@ -4,10 +4,10 @@ import { pfm } from '../service'
 
 interface RuleChange {
   text: string
-  /** It may stand anywhere in a payment's name. */
+  /** True: the name of a payment must contain the text. False: it must be the same. */
   contains: boolean
   catId: number
-  /** Earlier payments move, too. */
+  /** Also changes earlier payments. */
   applyPast: boolean
 }
 const body = ({ text, contains, catId, applyPast }: RuleChange) => ({
@@ -22,7 +22,7 @@ export const categoryRulesApi = {
     ensure(rules)
     return rules
   },
-  /** How many payments a rule would match. */
+  /** The number of payments that match the rule. */
   getRuleDetails: (text: string, contains: boolean) =>
     pfm.get<{ data: { transactions: number } }>(
       path`/api/v1/pfm/rules/detail?value=${text}&contains=${Number(contains)}`,

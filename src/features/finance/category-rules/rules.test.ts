@@ -8,7 +8,7 @@ const rule = (name: string, id?: number) =>
   ({ name, cat: id && { id, name: String(id), parent_cat_id: Math.floor(id / 10) * 10 } }) as CategoryRule
 const rules = [rule('Životné poistenie', 85), rule('Nájom', 11), rule('Nájomné', 11), rule('Plyn', 12), rule('Nič')]
 
-it('rules are counted by what they lead to, the most at first; one that leads nowhere is only found', () => {
+it('groups with the most rules come first, and the search also finds rules without a category', () => {
   setActivePinia(createPinia())
   const groups = [80, 10, 20].map((catId) => ({ catId, catKey: String(catId) }))
   queryClient.setQueryData(

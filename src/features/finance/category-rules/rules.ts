@@ -2,11 +2,11 @@ import { _normalize } from '../../../core/texts'
 import { type CategoryGroup, type CategoryRule, useCategoriesStore } from '../categories'
 import { categoryRulesApi } from './api'
 
-/** Rules whose text holds what is typed, whatever its accents and capitals. */
+/** Rules whose text contains the typed text. Ignores accents and capital letters. */
 export const matching = (rules: CategoryRule[], typed: string) =>
   typed ? rules.filter(({ name }) => _normalize(name ?? '').includes(_normalize(typed))) : rules
 
-/** What the rules point to, each with their number, the most at first. */
+/** Adds the number of rules to each group or category, highest first. Leaves out those without rules. */
 function counted<Thing extends { catId: number }>(things: Thing[], pointedAt: (number | undefined)[]) {
   const count = (catId: number) => pointedAt.filter((id) => id === catId).length
   return things
@@ -19,7 +19,7 @@ export const groupsWithRules = (rules: CategoryRule[]) =>
     useCategoriesStore().getParentCategories,
     rules.map(({ cat }) => cat?.parent_cat_id),
   )
-/** The categories of one group. */
+/** The categories of a group that have rules. */
 export function categoriesWithRules(rules: CategoryRule[], group: number) {
   const cats = rules.flatMap(({ cat }) => (cat?.parent_cat_id === group ? [cat] : []))
   const once = new Map(cats.map(({ id, name }): [number, CategoryGroup] => [id, { catId: id, catKey: name }]))
@@ -29,11 +29,11 @@ export function categoriesWithRules(rules: CategoryRule[], group: number) {
   )
 }
 
-/** Asks for the rules and for the categories that they point to. */
+/** Loads the rules and the categories. */
 export async function loadRules() {
   const categories = useCategoriesStore()
   const [rules] = await Promise.all([categoryRulesApi.rules(), categories.ready()])
   return (categories.rules = rules)
 }
-/** For screens behind the one that shows them all: what that one found holds. */
+/** Loads the rules only if the first screen has not loaded them yet. */
 export const rulesReady = async () => void (useCategoriesStore().rules.length || (await loadRules()))

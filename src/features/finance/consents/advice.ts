@@ -7,14 +7,14 @@ import { consentsApi } from './api'
 export const keepDecision = (reason: 'approve' | 'reject' | 'later') =>
   pageStorage.set('financialHealthConsent', { reason, ...(reason === 'later' && { date: dayOf() }) })
 
-/** "later" holds for a month. */
+/** The answer "later" is valid for 30 days. */
 function isDecided() {
   const { reason, date } = pageStorage.get('financialHealthConsent') ?? {}
   if (reason === 'approve' || reason === 'reject') return true
   return Boolean(date) && Math.abs(localDay().diff(localDay(date), 'day')) < 30
 }
 
-/** Only clients of the firm's own agents, or of none, are asked for their consent to advice. */
+/** Asks only clients who have no agent or an agent of this firm. */
 export async function mayAskForAdvice() {
   const { email, agent_l3 } = useUserStore().clientInfo
   const isOurs = !agent_l3 || agent_l3.email?.includes(settings.firmEmailDomain)

@@ -1,13 +1,13 @@
 import { ensure } from '../../../core/http'
 import { pfm } from '../service'
 
-/** What the client allows with their payments. */
+/** The client's consents for the use of payment data. */
 export interface ProfileConsents {
-  /** The service as such. */
+  /** Needed to use the service. */
   account_consent: boolean
-  /** Advice and offers. */
+  /** For advice and offers. */
   advice_consent: boolean
-  /** The terms of the company that links the banks. */
+  /** The terms of the company that connects the banks. */
   salt_consent: boolean
 }
 
@@ -19,17 +19,17 @@ export const consentsApi = {
     ensure('advice_consent' in consents)
     return consents
   },
-  /** Consents that are left out stay as they are. */
+  /** Only the given consents change. */
   updateConsents: (consents: Partial<ProfileConsents>) => pfm.put('/api/v1/profile/consents', consents),
 }
 
-/** Whether transfers between the client's own bank accounts count as incomes and expenses. */
+/** Sets if transfers between the client's own bank accounts count as incomes and expenses. */
 export const bankTransfersApi = {
   areInternalTransfersPending: () =>
     pfm.get<{ are_internal_transfers_pending: boolean; are_internal_transfers_computable: boolean }>(
       `${internalTransfers}/pending-status`,
     ),
-  /** A refusal whose body has the key "already-set" means that nothing had to change. */
+  /** If nothing had to change, the service rejects the request, with the key "already-set" in the body. */
   changeInternalTransfers: (are_internal_transfers_computable: boolean) =>
     pfm.put<{ data?: { profile?: { are_internal_transfers_computable?: boolean } } }>(internalTransfers, {
       are_internal_transfers_computable,
@@ -37,6 +37,6 @@ export const bankTransfersApi = {
 }
 
 export const pfmProfileApi = {
-  /** Deletes everything that the service holds about the client. */
+  /** Deletes all the client's data in the service. */
   requestDeactivation: () => pfm.delete('/api/v2/pfmuser/data'),
 }

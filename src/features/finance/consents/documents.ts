@@ -16,7 +16,7 @@ const service = {
   pl: 'warunki-szczegolne-swiadczenia-uslugi-coach.pdf',
   hr: 'posebni-uvjeti-koristenja-usluge-savjetnik.pdf',
 }
-/** Who has no documents in their own language reads the English ones. */
+/** The language of the documents. Languages without documents use the English ones. */
 const writtenFor: Record<Language, keyof typeof service> = {
   sk: 'sk',
   en: 'en',
@@ -27,7 +27,7 @@ const writtenFor: Record<Language, keyof typeof service> = {
   ro: 'en',
 }
 
-/** What the client agrees to. */
+/** The documents that belong to the consents. */
 export function coachDocuments() {
   const written = writtenFor[language()]
   const address = (file: string) => `${settings.webBaseUrl}/themes/kelvo/assets/_static_docs/${written}/${file}`
@@ -39,7 +39,7 @@ export function coachDocuments() {
   }
 }
 
-/** What somebody agrees to who wants advice, for `LinkedText`. */
+/** The text of the consent to advice, for `LinkedText`. */
 export function adviceConsent() {
   const { serviceAgreementPath, privacyPolicyPath } = coachDocuments()
   return [

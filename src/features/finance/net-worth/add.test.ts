@@ -5,7 +5,7 @@ import { assetCodeCategories, currencyOptions, movablesTypeOptions } from './opt
 
 const backEnd = stubBackEnd()
 
-test('an asset whose response was lost is found in the statement; a second one like it is added', async () => {
+test('an asset is not added again if only the response was lost, but a second similar asset is added', async () => {
   const saved: object[] = []
   backEnd.reset({
     dashboard: () => ({ assets: { 4: { sum: 70, ...saved } }, liabilities: {} }),

@@ -4,7 +4,7 @@ import { bodyOf } from './fields'
 import type { AssetLiability, AssetLiabilityDraft } from './records'
 import { amountOf, itemsOf } from './statement'
 
-/** Adds a new thing to what is owned or owed; a retry doesn't add it again. */
+/** Adds a new asset or liability. A retry doesn't add it twice. */
 export function addOnce(draft: AssetLiabilityDraft) {
   const { isAsset = false, name = '', value } = draft
   const isAlike = (item: AssetLiability) => (item.name || '') === name && amountOf(item, isAsset) === value

@@ -7,11 +7,11 @@ const liabilities = '/api/v1/networth/liabilities'
 
 export const netWorthApi = {
   async getDashboard() {
-    const reply = await pfm.get<NetWorthDashboard>('/api/v1/networth/dashboard')
-    ensure(reply.assets && reply.liabilities)
-    return reply
+    const response = await pfm.get<NetWorthDashboard>('/api/v1/networth/dashboard')
+    ensure(response.assets && response.liabilities)
+    return response
   },
-  /** `timeframe`: "?date[from]=2024-01-01", or nothing for the whole time. Oldest first. */
+  /** Sorted by date, oldest first. `timeframe`: "?date[from]=2024-01-01", or empty for all data. */
   getHistory: (timeframe: string) =>
     pfm.getPage<{ data: NetWorthHistoryPoint[] }>('/api/v1/networth/history' + encodeURI(timeframe)),
 

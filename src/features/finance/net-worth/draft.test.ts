@@ -3,7 +3,7 @@ import { transformRowData } from './draft'
 import { bodyOf } from './fields'
 import type { AssetLiability } from './records'
 
-test('a row of the statement becomes what the editor changes', () => {
+test('a saved item is converted to the format of the form', () => {
   const pension = {
     id: 1,
     name: 'PEPP',
@@ -30,7 +30,7 @@ test('a row of the statement becomes what the editor changes', () => {
 
   const bare = { ...pension, currency: undefined } as unknown as AssetLiability
   expect(transformRowData(bare, true, 'CZK').currency).toMatchObject({ code: 2 })
-  // The service has no number for forints: what is changed still names no currency.
+  // The service has no number for forints, so the request contains no currency.
   const inForints = transformRowData(bare, true, 'HUF')
   expect(inForints.currency).toMatchObject({ symbol: 'HUF' })
   expect(bodyOf(inForints).currency).toBeUndefined()

@@ -24,8 +24,8 @@ const currencyNamed = (key: string): NetWorthCurrencyOption =>
   tables.currencyOptionOf(key) ?? { key, value: key, symbol: currencyTranslate(key) }
 
 /**
- * A row of the statement as the editor takes it: options in place of their numbers, and amounts as numbers. One that
- * names no currency is in the client's `own`.
+ * Converts a saved item to the format of the form: codes become options, and amounts become numbers. If the item has no
+ * currency, it gets `own`, the client's currency.
  */
 export function transformRowData(row: AssetLiability, isAsset: boolean, own = 'EUR'): AssetLiabilityDraft {
   const categories = isAsset ? tables.assetCodeCategories : tables.liabilityCodeCategories

@@ -28,7 +28,7 @@ const noAsset = {
   movables_type: null,
 }
 const regular = { regular_investment: true, regular_investment_amount: '50.5', regular_investment_frequency: 3 }
-/** What other categories have left on the form. */
+/** Values that remain in the form after a change of category. */
 const left = {
   ...regular,
   subcategory_investments_and_savings: 5,
@@ -63,7 +63,7 @@ test.each<Row>([
   { category: 2, subcategory_pension: 4, ...regular },
   { category: 3, asset_category: 23, asset_type: 2, interest: '2' },
   { category: 4, movables_type: 2 },
-])('what is sent for an asset: %o', (own) =>
+])('the request for an asset with %o', (own) =>
   expect(sent(true, { ...left, ...own })).toEqual({ ...common, isAsset: true, ...noAsset, ...own }),
 )
 
@@ -76,11 +76,11 @@ test.each<Row>([
   { category: 3, ...costs, bank: 4 },
   { category: 4, ...costs, bank: 1, leasing_type: 2, leasing_company: 'Lessor', end_date: '2029-09-15' },
   { category: 5, ...costs, bank: 1, due_date: '2045-05-01' },
-])('what is sent for a liability: %o', (own) =>
+])('the request for a liability with %o', (own) =>
   expect(sent(false, { ...left, ...own })).toEqual({ ...common, isAsset: false, debt: 250.5, ...noLiability, ...own }),
 )
 
-test('what was left empty travels empty or not at all', () => {
+test('empty fields are sent as empty values or left out', () => {
   const deposit = { category: 1, subcategory_investments_and_savings: 5, interest: '' }
   const day = { limitedness_date: '2030-08-30 00:00:00' }
   expect(sent(true, { ...deposit, ...day })).toEqual({
@@ -95,7 +95,7 @@ test('what was left empty travels empty or not at all', () => {
   expect(sent(false, { category: 4, bank: 9 })).not.toHaveProperty('fixation')
 })
 
-/** The fields that keep a thing from being saved. */
+/** The names of the invalid fields. */
 function refused(isAsset: boolean, row: Row) {
   const draft = draftOf(isAsset, { name: '', ...row })
   const rules: Record<string, Record<string, (value: unknown) => boolean>> = rulesOf(draft)
@@ -133,4 +133,4 @@ test.each<[boolean, Row, string]>([
   [false, { category: 1 }, 'name interest monthly_payment bank'],
   [false, { category: 4, leasing_type: 1, name: 'x', interest: 1, monthly_payment: 'x' }, 'monthly_payment'],
   [false, { category: 5, name: 'x', interest: '0' }, ''],
-])('%s: %o lacks "%s"', (isAsset, row, fields) => expect(refused(isAsset, row)).toBe(fields))
+])('asset %s, %o: invalid are "%s"', (isAsset, row, fields) => expect(refused(isAsset, row)).toBe(fields))

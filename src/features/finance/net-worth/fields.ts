@@ -1,21 +1,22 @@
 import { dayjs, dayOf } from '../../../core/dates'
 import type { TextKey } from '../../../core/texts'
-import { isAmount, isFilled, required, rule } from '../../../ui/form/rules'
+import { isFilled, rule } from '../../../ui/form/rules'
+import { isAmount, required } from '../form-rules'
 import * as tables from './options'
 import type { AssetLiabilityDraft, NetWorthOption } from './records'
 
 export interface Field {
   name: Exclude<keyof AssetLiabilityDraft, 'id' | 'category' | 'currency' | 'value'>
   label: TextKey
-  /** How it is asked and how it travels. A "kind" is chosen on the way to the form. */
+  /** The type of the input, which also sets the format in the request. A "kind" is chosen before the form opens. */
   input: 'kind' | 'text' | 'rate' | 'amount' | 'switch' | 'choice' | 'day' | 'moment'
   options?: NetWorthOption[]
   isRequired?: boolean
-  /** The highest rate. */
+  /** The highest valid rate. */
   limit?: number
-  /** It is asked for while this switch is on. */
+  /** The field is shown only if this switch is on. */
   onlyWith?: 'regular_investment'
-  /** What travels for things that don't have the field. */
+  /** The value that is sent for items without this field. */
   without?: number | null
 }
 type More = Partial<Omit<Field, 'name' | 'label' | 'input'>>
@@ -56,9 +57,9 @@ const lender = must({ ...bank, without: 1 })
 const due = field('due_date', 'Splatnosť', 'day')
 
 interface Category {
-  /** What is chosen after the category. */
+  /** The subcategory, which is chosen after the category. */
   kind?: Field
-  /** The same for every kind, or by its name. */
+  /** The fields for all kinds, or a separate list for each kind. */
   fields: Field[] | Partial<Record<TextKey, Field[]>>
 }
 
@@ -129,10 +130,10 @@ const all = [liabilities, assets].map((categories) => {
   const fields = Object.values(categories).flatMap((category) => fieldsIn(category!))
   return [...new Map(fields.map((one) => [one.name, one])).values()]
 })
-/** Every field that a thing on this side may have. */
+/** All fields that an asset (or a liability) can have. */
 export const allFields = ({ isAsset }: AssetLiabilityDraft) => all[Number(isAsset)]!
 
-/** What must be known of a thing, as far as its category has been chosen. */
+/** The fields for the chosen category and subcategory. */
 export function fieldsOf(draft: AssetLiabilityDraft): Field[] {
   const category = (draft.isAsset ? assets : liabilities)[draft.category!.name]
   if (!category) return []
@@ -143,7 +144,7 @@ export function fieldsOf(draft: AssetLiabilityDraft): Field[] {
   return [...(kind ? [kind] : []), ...(own ?? [])].filter(({ onlyWith }) => !onlyWith || draft[onlyWith])
 }
 
-/** What is chosen on the way to the form, after the category. */
+/** The subcategories that are chosen before the form opens. */
 export const kindsOf = (draft: AssetLiabilityDraft) => fieldsOf(draft).filter(({ input }) => input === 'kind')
 
 const number = rule((value) => !isFilled(value) || !Number.isNaN(Number(value)), 'Hodnota poľa musí byť číslo.')
@@ -183,7 +184,7 @@ function left({ name, input, without = null }: Field, draft: AssetLiabilityDraft
   return input === 'day' && !draft[name] ? undefined : without
 }
 
-/** What the service gets. Fields that an earlier category left on the draft go as if they were empty. */
+/** The body of the request. Fields that belong to a category chosen earlier are sent as empty. */
 export function bodyOf(draft: AssetLiabilityDraft) {
   const { id, isAsset, isEdit, stepsBack, category, currency } = draft
   const value = Number(draft.value)

@@ -4,7 +4,7 @@ import type { ChartLine } from '../../../ui/charts/figures'
 import { axisLabel, type Timeframe } from '../../../ui/charts/timeframe'
 import type { NetWorthHistoryPoint } from './records'
 
-/** From the first point to the last. Nothing grows by a share of nothing. */
+/** The growth from the first point to the last. `percent` is undefined if the first value is 0. */
 export function growthOf(points: NetWorthHistoryPoint[]) {
   const [first = 0, last = 0] = [points[0]?.value, points.at(-1)?.value]
   const amount = rounded(last - first)

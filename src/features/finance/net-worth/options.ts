@@ -2,7 +2,7 @@ import { t, type TextKey } from '../../../core/texts'
 import type { IconName } from './pictures'
 import type { NetWorthCurrencyOption, NetWorthOption } from './records'
 
-/** What the numbers in the service's records stand for. */
+/** The names of the service's codes. */
 const options = (names: Record<number, TextKey>) =>
   Object.entries(names).map(([code, name]): NetWorthOption => ({ code: Number(code), name }))
 
@@ -13,18 +13,18 @@ export const currencyOptions: NetWorthCurrencyOption[] = [
   { code: 4, key: 'PLN', value: 'PLN (zł)', symbol: 'zł' },
 ]
 
-/** By the service's number, or by a code such as "CZK". */
+/** Finds a currency by the service's number, or by a code such as "CZK". */
 export const currencyOptionOf = (currency: number | string) =>
   currencyOptions.find(({ code, key }) => code === Number(currency) || key === currency)
 
-/** How a category looks; what the service adds by itself has a card, too. */
+/** The name, icon and colour of a category. Categories that the service adds by itself have a card, too. */
 export interface NetWorthCategoryCard {
   id: number
-  /** Only the server's texts have a word for "kelvo". */
+  /** "kelvo" is translated only in the texts for the server's keys. */
   title: TextKey | 'kelvo'
   iconName: IconName
   color: string
-  /** Its icon is white. */
+  /** The background is dark, so the icon is white. */
   isDark?: boolean
 }
 const card = (id: number, title: NetWorthCategoryCard['title'], iconName: IconName, color: string, isDark?: boolean) =>
@@ -48,11 +48,11 @@ export const liabilityCategories = [
 ]
 
 const cards = [...assetCategories, ...liabilityCategories]
-/** The card of a category; what lies below a category shares its card, if it has none of its own. */
+/** The card of a category. A subcategory without its own card uses the one of its category. */
 export const cardOf = (name?: string, category?: string) =>
   cards.find(({ title }) => title === name) ?? cards.find(({ title }) => title === category)
 
-/** Kinds of leasing are adjectives. */
+/** The names of leasing types are adjectives, so the noun is added. */
 export const optionText = ({ name }: NetWorthOption, category?: string) =>
   category === 'leasing' ? `${t(name)} ${t('leasing').toLowerCase()}` : t(name)
 

@@ -27,5 +27,4 @@ const pictures = {
 }
 export type IconName = keyof typeof pictures
 
-/** The icon of a category of assets or liabilities. */
 export const getIconNW = (name: IconName) => pictures[name]

@@ -16,5 +16,5 @@ export const useNetWorthHistory = (timeframe: () => string) =>
     staleTime: 1000,
   }))
 
-/** Something has changed: what was known must not show again. */
+/** Removes the cached data after a change, so that old values are not shown. */
 export const forgetNetWorth = () => queryClient.removeQueries({ queryKey: [key] })

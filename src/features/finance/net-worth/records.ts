@@ -2,16 +2,16 @@ import type { CurrencyOption } from '../../../core/formats'
 import type { TextKey } from '../../../core/texts'
 import type { Draft } from '../send-once'
 
-/** Assets less liabilities, in the client's currency. */
+/** `equity` is assets minus liabilities. All amounts are in the client's currency. */
 export interface NetWorthDashboard {
   equity: number
   assets_sum: number
   liabilities_sum: number
-  /** By category; none that is empty. */
+  /** By category. Empty categories are left out. */
   assets: Record<string, NetWorthCategoryGroup>
   liabilities: Record<string, NetWorthCategoryGroup>
 }
-/** `sum`, and one entry for each item by its id. */
+/** `sum`, and the items by their id. */
 export type NetWorthCategoryGroup = { sum: number } & Record<string, AssetLiability | number>
 
 export interface NetWorthHistoryPoint {
@@ -20,27 +20,27 @@ export interface NetWorthHistoryPoint {
   value: number
 }
 
-/** What a field of the service holds by its number. */
+/** The name for a code of the service. */
 export interface NetWorthOption {
   code: number
   name: TextKey
 }
 export interface NetWorthCurrencyOption extends CurrencyOption {
-  /** Absent: the client's own, for which the service has no number. */
+  /** Absent if the service has no number for the client's currency. */
   code?: number
 }
 
-/** One thing that the client owns or owes. `Coded` are numbers of the tables in options.ts. */
+/** An asset or a liability. Fields of the type `Coded` contain codes from the tables in options.ts. */
 interface Fields<Coded, Currency> {
   id: number
   name: string
   category: Coded
   currency: Currency
-  /** Of an asset; may come as text. */
+  /** Only for assets. Can be text. */
   value?: number | string
-  /** Of a liability; may come as text. */
+  /** Only for liabilities. Can be text. */
   debt?: number | string
-  /** In per cent a year. */
+  /** In per cent per year. */
   interest?: string | number
   bank?: Coded
   /** "2045-05-01" */
@@ -69,15 +69,15 @@ interface Fields<Coded, Currency> {
   end_date?: string
 }
 
-/** Categories 6 and 7 come from linked accounts and from the firm's; nobody may change them. */
+/** Categories 6 and 7 are linked accounts and accounts at the firm. They can't be changed. */
 export type AssetLiability = Fields<number, number | string>
 
-/** An item while it is added or changed. Until the wizard has passed it holds its currency alone. */
+/** An item in the form. Before a category is chosen, it has only a currency. */
 export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetWorthCurrencyOption>>, Draft {
-  /** The amount of both kinds. */
+  /** The amount of an asset or a liability. */
   value?: number
   isAsset?: boolean
   isEdit?: boolean
-  /** How many screens lie between the editor and where it was opened; negative. */
+  /** How many screens to go back from the form to the screen that opened it. A negative number. */
   stepsBack?: number
 }

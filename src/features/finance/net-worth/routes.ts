@@ -6,10 +6,10 @@ import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
 
 const list = () => import('./NWCategories.vue')
-/** Nothing is being added or changed after a fresh start. */
+/** After a reload there is no open item. */
 const beforeEnter = () => Boolean(useNetWorthStore().newAssetLiability) || { name: 'netWorth' }
 
-/** Out of the steps of a new item; one that is being changed began a step later. */
+/** Closes the steps for a new item. For an existing item there is one step less. */
 const leave =
   (steps: number): Tap =>
   (router) =>

@@ -8,11 +8,11 @@ test.each([
   [[150, 100], -50, -33.33],
   [[-1000, -500], 500, 50],
   [[0, 5], 5, undefined],
-])('from %j grows %d, or %d per cent', (values, amount, percent) =>
+])('the growth of %j is %d, or %d per cent', (values, amount, percent) =>
   expect(growthOf(values.map((value) => ({ created_at: '', value })))).toEqual({ amount, percent }),
 )
 
-test('the largest comes first; of the accounts at the firm only those that the client has now', () => {
+test('the largest item is first, and closed accounts at the firm are left out', () => {
   const own = (id: number, name: string, value: string) => ({ id, name, value, currency: 1, category: 7 })
   const groups = {
     3: { sum: 0, 1: { id: 1, name: 'Hut', value: '0', currency: 1, category: 3 } },

@@ -8,7 +8,7 @@ export interface Card extends NetWorthCategoryCard {
 
 export const itemsOf = (group: NetWorthCategoryGroup) => Object.values(group).filter((item) => typeof item === 'object')
 
-/** The categories of one side that hold something, the largest first. */
+/** The categories that contain items, largest first. */
 export function cardsOf(groups: Record<string, NetWorthCategoryGroup>, table: NetWorthCategoryCard[]): Card[] {
   const filled = table.flatMap((card) => {
     const group = groups[card.id]
@@ -18,19 +18,19 @@ export function cardsOf(groups: Record<string, NetWorthCategoryGroup>, table: Ne
   return filled.toSorted((a, b) => b.sum - a.sum)
 }
 
-/** Accounts at the firm, which the service adds by itself as "2100401001 - Nová kuchyňa". */
+/** The category of accounts at the firm. The service names them like "2100401001 - Nová kuchyňa". */
 const atTheFirm = 7
-/** From linked accounts on, nobody may change what the service adds; nor does the form know coins. */
+/** False for items that the service adds by itself, and for coins, which the form doesn't support. */
 export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
 
 export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)
-/** Undefined: the client's own currency. Empty: an unknown number. */
+/** Undefined means the client's currency. Empty means an unknown number. */
 export function currencyOf({ currency }: AssetLiability) {
   if (!currency) return undefined
   return currencyOptionOf(currency)?.key ?? (Number(currency) ? '' : String(currency))
 }
 
-/** `accounts`: those that the client has at the firm now. Insurances are worth nothing. */
+/** `accounts`: the client's current accounts at the firm. Insurances are left out, because they have no value. */
 export function rowsOf({ items }: Card, isAsset: boolean, accounts: { number: string; name: string }[] = []) {
   const names = accounts.map(({ number, name }) => `${number} - ${name}`)
   const isListed = ({ category, name }: AssetLiability) =>

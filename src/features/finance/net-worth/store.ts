@@ -3,7 +3,7 @@ import { onSignOut } from '../../../session/sign-out'
 import type { AssetLiabilityDraft } from './records'
 
 export const useNetWorthStore = defineStore('networth', {
-  /** What is being added to the statement, or changed. */
+  /** The item that is being added or changed. */
   state: () => ({ newAssetLiability: null as AssetLiabilityDraft | null }),
   getters: {
     isEdit: ({ newAssetLiability }) => newAssetLiability?.isEdit,

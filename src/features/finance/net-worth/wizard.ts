@@ -4,10 +4,10 @@ import { kindsOf } from './fields'
 import { assetCodeCategories, liabilityCodeCategories } from './options'
 import type { AssetLiabilityDraft, NetWorthOption } from './records'
 
-/** What has been chosen on the way to the form: the side, then the category, then what lies below it. */
+/** The choices before the form opens: asset or liability, category, subcategory. */
 type Choices = AssetLiabilityDraft
 
-/** The choices travel in the address: whoever goes back changes nothing. */
+/** The choices are stored in the address, so going back undoes them. */
 export const wizardQuery = (choices: Choices, isCatEdit: boolean) => ({
   catData: JSON.stringify(choices),
   ...(isCatEdit && { isCatEdit: 'true' }),
@@ -15,20 +15,20 @@ export const wizardQuery = (choices: Choices, isCatEdit: boolean) => ({
 export const chosenSoFar = ({ catData }: LocationQuery): Choices => JSON.parse(String(catData))
 
 interface List {
-  /** The field that it fills. */
+  /** The field for the chosen option. */
   name: 'category' | ReturnType<typeof kindsOf>[number]['name']
   options: NetWorthOption[]
 }
-/** What is chosen next, if anything is left. */
+/** The next list to choose from. Undefined after the last choice. */
 export function nextList(choices: Choices): List | undefined {
   if (!choices.category)
     return { name: 'category', options: choices.isAsset ? assetCodeCategories : liabilityCodeCategories }
   const next = kindsOf(choices).find(({ name }) => !choices[name])
   if (!next) return undefined
   const { name, options = [] } = next
-  // "Garsónka" and "dvojgarsónka" are Slovak notions.
+  // "Garsónka" and "dvojgarsónka" (types of small flats) exist only in Slovak.
   return { name, options: name === 'asset_category' && language() !== 'sk' ? options.slice(2) : options }
 }
 
-/** How many screens the way had. */
+/** The number of screens from the first choice to the form. */
 export const screensOf = (choices: Choices) => 2 + kindsOf(choices).length

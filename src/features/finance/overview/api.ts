@@ -1,7 +1,7 @@
 import { ensure } from '../../../core/http'
 import { pfm } from '../service'
 
-/** This month in the client's currency; expenses are below 0. */
+/** This month's totals in the client's currency. Expenses are negative. */
 export interface FinancialStatements {
   totalBalance: number
   totalIncomes: number
@@ -10,8 +10,8 @@ export interface FinancialStatements {
 
 export const pfmDashboardApi = {
   getFinancialStatements: async () => {
-    const reply = await pfm.get<FinancialStatements>('/api/v1/financialstatements')
-    ensure(reply.totalBalance !== undefined)
-    return reply
+    const response = await pfm.get<FinancialStatements>('/api/v1/financialstatements')
+    ensure(response.totalBalance !== undefined)
+    return response
   },
 }

@@ -1,10 +1,10 @@
 import { rounded } from '../../../core/formats'
 import { byGroup, type PfmBudget } from '../budgets'
 
-/** By what was spent, the most first; budgets of one group stand together. */
+/** Sorts budgets by spending, highest first. Budgets of one group stay together. */
 export const bySpending = (budgets: PfmBudget[]) => byGroup([...budgets].sort((a, b) => b.spent - a.spent))
 
-/** How much of a bar is filled, in per cent. A full one reaches over the edge, or half a pixel would stay open. */
+/** The width of the filled part of a bar, in per cent. Above 100 for a full bar, to hide a gap of half a pixel. */
 export function filled(part: number, whole: number) {
   if (!whole) return part > 0 ? 100.3 : 0
   return part >= whole ? 100.3 : rounded((part / whole) * 100)

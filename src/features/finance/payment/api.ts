@@ -5,18 +5,18 @@ import type { PfmTransaction } from '../transactions'
 interface Changed {
   data: PfmTransaction
 }
-/** Of a bank's payment only category and `computable` may change. */
+/** For a bank's payment, only `catId` and `computable` can change. */
 interface TransactionChange {
   name?: string
   amount?: number
   catId: number | null
   computable: boolean
   bookingDate?: string
-  /** Only when the payment moves to another wallet. */
+  /** Only if the payment moves to another wallet. */
   accId?: number
 }
 interface SplitPart {
-  /** Null: a new part. */
+  /** Null for a new part. */
   id: number | null
   name: string
   amount: number
@@ -29,18 +29,18 @@ interface SplitPart {
 
 export const transactionDetailApi = {
   updateTransaction: async (id: number, change: TransactionChange) => {
-    const reply = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
-    ensure(reply?.data?.acc)
-    return reply
+    const response = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
+    ensure(response?.data?.acc)
+    return response
   },
-  /** Only wallets let go of a payment. */
+  /** Works only for payments of wallets. */
   deleteTransaction: (accId: number, id: number) => pfm.delete(path`/api/v1/cash/accounts/${accId}/transactions/${id}`),
 }
 
-/** `id`: the divided payment. */
+/** `id`: the payment that is split. */
 export const transactionSplitApi = {
   getSplitData: (id: number) => pfm.get<Changed>(path`/api/v1/pfm/transactions/${id}/split`),
-  /** The list replaces all parts. */
+  /** `children` replaces all existing parts. */
   cutTransaction: (id: number, children: SplitPart[]) =>
     pfm.put(path`/api/v1/pfm/transactions/${id}/split`, { children }),
   deleteSplit: (id: number) => pfm.delete(path`/api/v1/pfm/transactions/${id}/split`),

@@ -1,7 +1,7 @@
 import type { ChosenCategory } from '../categories'
 import type { PfmTransaction, TransactionEdits } from '../transactions'
 
-/** A chosen category, as it is recorded. */
+/** The chosen category in the format for unsaved changes. */
 export const categoryEdits = ({ catId, catKey, parentCat }: ChosenCategory): TransactionEdits => ({
   'cat.catId': catId,
   'cat.catKey': catKey,
@@ -9,7 +9,7 @@ export const categoryEdits = ({ catId, catKey, parentCat }: ChosenCategory): Tra
   'cat.parentCat.catKey': parentCat?.catKey,
 })
 
-/** A payment, or a part of one, as it stands with its unsaved changes. */
+/** Returns a payment, or a part of one, with the unsaved changes applied. */
 export function withEdits<Payment extends Partial<PfmTransaction>>(
   payment: Payment,
   edits: TransactionEdits = {},

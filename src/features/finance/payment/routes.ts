@@ -2,7 +2,7 @@ import { tell } from '../../../core/screen'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { Place, ScreenRoute } from '../../../core/screen'
 
-/** A division begins on the payment's own screen. */
+/** Splitting a payment starts on the screen of the payment. */
 async function needsSplit({ params }: Place) {
   const { useTransactionsStore } = await import('../transactions')
   return useTransactionsStore().splitData?.id === Number(params.id) || { name: 'TransactionDetail', params }

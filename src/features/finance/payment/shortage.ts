@@ -3,7 +3,7 @@ import { t } from '../../../core/texts'
 import type { PfmProduct } from '../banks'
 import type { PfmTransaction } from '../transactions'
 
-/** Why a wallet can't pay a changed expense; nothing when it can. What it has paid already is not asked of it again. */
+/** The error if the wallet's balance is too low for a changed expense. The saved amount is already paid. */
 export function shortage(saved: PfmTransaction, { amount }: PfmTransaction, { id, balance, currency }: PfmProduct) {
   const isMoved = id !== saved.acc.id
   const more = rounded(isMoved ? -amount : saved.amount - amount)

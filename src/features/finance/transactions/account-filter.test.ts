@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PfmProduct } from '../banks'
-import { accountQuery, completed } from './account-filter'
+import { accountQuery, withNewAccounts } from './account-filter'
 
 test.each([
   ['no account at all', [], [['1', true]], ''],
@@ -19,7 +19,7 @@ test.each([
   const accounts = ids.map((id) => ({ id })) as PfmProduct[]
   expect(
     accountQuery(
-      completed(
+      withNewAccounts(
         filter.map(([id, on]) => [id, on]),
         accounts,
       ),

@@ -11,10 +11,10 @@ interface Page {
 const transactions = '/api/v1/pfm/transactions'
 
 export const transactionsApi = {
-  /** `filter`: what `rangeQuery`, `accountQuery`, `categoryQuery` and the type give, joined. */
+  /** `filter`: the joined results of `rangeQuery`, `accountQuery`, `categoryQuery` and the type. */
   getTransactions: (page: number, filter: string, perPage = 15) =>
     pfm.getPage<Page>(`${transactions}?page=${page}&perPage=${perPage}${filter}`),
-  /** The first fifteen whose name holds the text. */
+  /** The first 15 payments whose name contains the text. */
   searchTransactions: (name: string, range: DateRange) =>
     pfm.getPage<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
   getTransaction: (id: number | string) => pfm.getPage<Page>(path`/api/v1/pfm/transactions?id=${id}`),

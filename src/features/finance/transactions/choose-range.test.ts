@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readDay, withTapped } from './choose-range'
+import { rangeAfterTap, readDay } from './choose-range'
 import type { DateRange } from '../range'
 
 const day = (date: number) => `2026-05-${String(date).padStart(2, '0')}`
@@ -7,16 +7,16 @@ const days = (...dates: number[]) => dates.map(day) as DateRange
 const may: [string, string] = [day(1), day(31)]
 
 test.each<[string, DateRange, boolean, [string, string], DateRange, boolean]>([
-  ['the first tap is a range of one day', [], false, [day(5), day(5)], days(5, 5), true],
-  ['the second one ends it', days(5, 5), true, [day(12), day(12)], days(5, 12), false],
-  ['before the start it begins anew', days(10, 20), true, [day(4), day(4)], days(4, 4), true],
-  ['without a start there is no end', [], true, [day(4), day(4)], days(4, 4), true],
-  ['the end again changes nothing', days(10, 20), true, [day(20), day(20)], days(10, 20), false],
-  ['the start again changes nothing', days(10, 20), false, [day(10), day(10)], days(10, 20), true],
-  ['a month stands alone', ['2026-05-01', '2026-07-31'], false, may, may, true],
-  ['a later month is the last one', ['2026-03-01', '2026-03-31'], true, may, ['2026-03-01', '2026-05-31'], false],
+  ['the first tap selects one day', [], false, [day(5), day(5)], days(5, 5), true],
+  ['the second tap sets the last day', days(5, 5), true, [day(12), day(12)], days(5, 12), false],
+  ['a day before the first day starts a new range', days(10, 20), true, [day(4), day(4)], days(4, 4), true],
+  ['without a first day, the tap sets the first day', [], true, [day(4), day(4)], days(4, 4), true],
+  ['a tap on the last day changes nothing', days(10, 20), true, [day(20), day(20)], days(10, 20), false],
+  ['a tap on the first day changes nothing', days(10, 20), false, [day(10), day(10)], days(10, 20), true],
+  ['a tap on a month selects only this month', ['2026-05-01', '2026-07-31'], false, may, may, true],
+  ['a tap on a later month sets the end', ['2026-03-01', '2026-03-31'], true, may, ['2026-03-01', '2026-05-31'], false],
 ])('%s', (_, range, setsEnd, tapped, then, nextSetsEnd) => {
-  expect(withTapped(range, setsEnd, tapped)).toEqual({ range: then, setsEnd: nextSetsEnd })
+  expect(rangeAfterTap(range, setsEnd, tapped)).toEqual({ range: then, setsEnd: nextSetsEnd })
 })
 
 test.each([

@@ -1,17 +1,17 @@
 import type { DateRange } from '../range'
 
 /**
- * A tap on a day, or on a month from its first day to its last, sets the start and the next one the end. What lies before
- * the start begins anew.
+ * The new range after a tap on a day or a month (given as its first and last day). The first tap sets the start, the
+ * second one the end. A tap before the start begins a new range.
  */
-export function withTapped([from, to]: DateRange, setsEnd: boolean, [first, last]: [string, string]) {
-  const keepsEnd = !setsEnd && first === from && first === last // the start was tapped again; a month always stands alone
+export function rangeAfterTap([from, to]: DateRange, setsEnd: boolean, [first, last]: [string, string]) {
+  const keepsEnd = !setsEnd && first === from && first === last // only for days, not for months
   const isEnd = setsEnd && from && first >= from
   const range: DateRange = isEnd ? [from, last] : [first, keepsEnd ? to! : last]
   return { range, setsEnd: !isEnd }
 }
 
-/** "1. 5. 24" is 2024-05-01; nothing when there is no such day. */
+/** Converts "1. 5. 24" to 2024-05-01. Returns undefined if the date doesn't exist. */
 export function readDay(text: string) {
   const [, day, month, year] = /^(\d{1,2})\.(\d{1,2})\.(\d{4}|\d{2})$/.exec(text.replace(/\s/g, '')) ?? []
   if (!year) return

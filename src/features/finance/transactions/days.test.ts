@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { sortAndGroupByPostedDate } from './days'
 import type { PfmTransaction } from './records'
 
-test('the newest day comes first, and the parts of a payment stand together before the others', () => {
+test('the newest day is first, and the parts of a split payment are listed together before other payments', () => {
   const row = (id: number, postedDate: string, parentId?: number) => ({ id, postedDate, parentId }) as PfmTransaction
   const rows = [
     row(1, '2026-01-31'),
@@ -18,5 +18,5 @@ test('the newest day comes first, and the parts of a payment stand together befo
     ['2026-01-31', 4, 3, 5, 1],
     ['2025-12-01', 6],
   ])
-  expect(rows[0]!.id).toBe(1) // the list itself stays as it was
+  expect(rows[0]!.id).toBe(1) // the original list is not changed
 })

@@ -4,7 +4,7 @@ type Row = PfmTransaction | PendingTransaction
 const dayOfRow = (row: Row) => ('made_on' in row ? row.made_on : row.postedDate)
 const wholeOf = (row: Row) => ('made_on' in row ? 0 : (row.parentId ?? 0))
 
-/** Rows by day, the newest first; the parts of a divided payment stand together before the day's others. */
+/** Groups rows by day, newest first. The parts of a split payment are listed together, before other payments. */
 export function sortAndGroupByPostedDate<T extends Row>(rows: readonly T[]) {
   const days: Record<string, T[]> = {}
   for (const row of rows) (days[dayOfRow(row)] ??= []).push(row)

@@ -5,15 +5,15 @@ import type { PfmTransaction } from './records'
 import { useTransactionsStore } from './store'
 
 /**
- * Pages of payments that whoever comes back finds as they were left: the same rows, at the same place. `belongs` drops
- * those that were moved elsewhere meanwhile.
+ * Like `usePaymentPages`, but keeps the rows and the position while the client looks at a payment. `belongs` removes rows
+ * that no longer match, for example after a change of category.
  */
 export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTransaction) => boolean = () => true) {
   const transactions = useTransactionsStore()
   const pages = usePaymentPages(filter)
 
-  /** The rows that are known belong to another choice. */
-  function startAnew() {
+  /** Clears the list and loads it again, for example after a change of the filter. */
+  function reloadList() {
     pageStorage.remove('scrollPosition')
     transactions.allTransactions = []
     void pages.load('refresh')
@@ -21,10 +21,10 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
 
   const known = transactions.isListKept ? toRaw(transactions.allTransactions).filter(belongs) : []
   const place = known.length ? pageStorage.get('scrollPosition') : null
-  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last may have gone
+  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last row may be deleted
   transactions.resetLoadDetails()
   if (known.length) pages.list.resume(known, transactions.loadDetails.isComplete)
-  else startAnew()
+  else reloadList()
   watch(
     () => pages.list.rows,
     (rows) => {
@@ -33,5 +33,5 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
       transactions.dataChanged = false
     },
   )
-  return { pages, jumpToIndex, startAnew }
+  return { pages, jumpToIndex, reloadList }
 }

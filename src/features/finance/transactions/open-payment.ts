@@ -2,7 +2,7 @@ import type { LocationQueryRaw, Router } from 'vue-router'
 import type { PfmTransaction } from './records'
 import { useTransactionsStore } from './store'
 
-/** For every list of payments: what was changed of another payment and not saved is forgotten. */
+/** Opens a payment from a list. Drops unsaved changes of other payments. */
 export function openPayment(router: Router, { id }: PfmTransaction, query?: LocationQueryRaw) {
   const transactions = useTransactionsStore()
   transactions.editedData = {}

@@ -1,14 +1,14 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
+import { onEvent } from '../../../core/bus'
 import { logFailure } from '../../../core/log'
 import { PagedList } from '../../../core/paged-list'
-import { timesReopened } from '../../../ui/frame'
 import { transactionsApi } from './api'
 import type { PfmTransaction } from './records'
 
 type Load = 'refresh' | 'loadMore'
 export type PaymentPages = ReturnType<typeof usePaymentPages>
 
-/** For `PaymentPages.vue`. `filter` gives what else the payments are asked for by. */
+/** The data for `PaymentPages.vue`. `filter` returns the query for the payments. */
 export function usePaymentPages(filter: () => string | Promise<string>) {
   const list = new PagedList<PfmTransaction>({
     load: async (page) => (await transactionsApi.getTransactions(page, await filter())).data,
@@ -32,6 +32,6 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       if (mine === newest) loading.value = undefined
     }
   }
-  watch(timesReopened, () => list.loadNew().catch(logFailure))
+  onEvent('refreshScreen', () => list.loadNew().catch(logFailure))
   return { list, loading, failed, load }
 }

@@ -4,20 +4,20 @@ import { useMoneyQuery } from '../money-query'
 import { type DateRange, rangeQuery } from '../range'
 import { transactionsApi } from './api'
 
-/** The newest payments, for a glimpse of them. */
+/** The five newest payments. */
 export const useLastTransactions = (range: () => DateRange) =>
   useMoneyQuery(
     () => ['tovrikTransactions', ...range()],
     async () => (await transactionsApi.getTransactions(1, rangeQuery(range()), 5)).data,
   )
 
-/** What the banks will book soon. */
+/** Payments that the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
   useMoneyQuery(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
 
 /**
- * Every payment of a range that counts in the analyses, for sums. Those in another currency are left out: no rates are
- * known here. `filter`: as `transactionsApi` takes it.
+ * All payments in a range that count in the analysis. Payments in other currencies are left out, because the app has no
+ * exchange rates. `filter`: see `transactionsApi`.
  */
 export const useCountedPayments = (range: DateRange, filter: string, currency: string) =>
   useMoneyQuery(['tovrikCountedPayments', ...range, filter, currency], async () => {

@@ -5,23 +5,23 @@ import type { Draft } from '../send-once'
 export interface PfmTransaction {
   id: number
   name: string
-  /** Below 0 it is an expense. */
+  /** Negative for expenses. */
   amount: number
   currency: string
   currency_code?: string
   /** "2026-01-03" */
   postedDate: string
-  /** Counts in the analyses. */
+  /** True if it counts in the analysis. */
   computable: boolean
   acc: { id: number; alias: string }
   accId?: number
-  /** Absent: no category. */
+  /** Absent if the payment has no category. */
   cat?: ChosenCategory
-  /** Divided; the lists show its parts instead. */
+  /** True if the payment is split. Lists show its parts instead. */
   split: boolean
-  /** Of a part: the divided payment. */
+  /** For a part: the id of the split payment. */
   parentId?: number | null
-  /** The parts, the remainder first; only the divided payment itself has them. */
+  /** The parts of a split payment. The first one has the remaining amount. */
   children?: TransactionPart[]
 }
 
@@ -29,11 +29,11 @@ export interface TransactionPart extends Pick<
   PfmTransaction,
   'name' | 'amount' | 'currency' | 'postedDate' | 'computable' | 'cat'
 > {
-  /** Absent: not saved yet. */
+  /** Absent for a part that is not saved yet. */
   id?: number
 }
 
-/** What the bank will book soon. */
+/** A payment that the bank will book soon. */
 export interface PendingTransaction extends Pick<
   PfmTransaction,
   'name' | 'amount' | 'currency' | 'currency_code' | 'cat'
@@ -42,20 +42,20 @@ export interface PendingTransaction extends Pick<
   made_on: string
 }
 
-/** Below 0 it is an expense; 0 counts as an income. */
+/** Expenses have a negative amount. 0 counts as income. */
 export interface NewTransaction extends Draft {
   amount: number
   computable: boolean
-  /** Absent until one is chosen: today, no category, the fullest wallet. */
+  /** Absent until the client chooses. The defaults are today, no category, and the wallet with the highest balance. */
   postedDate?: string
   name?: string
   catId?: number
   accId?: number
 }
 
-/** Unsaved changes by the place where they belong in the payment. */
+/** Unsaved changes. The keys are paths in the payment. */
 export interface TransactionEdits {
-  /** Whose they are. */
+  /** The id of the payment. */
   id?: number
   name?: string
   amount?: number
@@ -68,11 +68,11 @@ export interface TransactionEdits {
   'cat.catKey'?: string | null
   'cat.parentCat.catId'?: number | null
   'cat.parentCat.catKey'?: string | null
-  /** Of the rule that is offered after a change of category. */
+  /** For the rule that is offered after a change of category. */
   ruleText?: string
   containsName?: boolean
   applyPast?: boolean
 }
 
-/** Which side a list shows, as the service is asked for it; empty for both. */
+/** The filter for incomes or expenses. Empty for both. */
 export type TransactionType = '' | '&transactionType=0' | '&transactionType=1'

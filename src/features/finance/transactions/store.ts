@@ -7,37 +7,37 @@ import type { NewTransaction, PfmTransaction, TransactionEdits, TransactionPart,
 
 const filters = keptFilters('transactionSearchedAccounts', 'transactionSearchedDateRange', [lastThirtyDays, wholeMonth])
 
-/** What the screens around payments hand to each other. */
+/** The data that the screens for payments share. */
 export const useTransactionsStore = defineStore('transactions', {
   state: () => ({
     ...filters.state(),
     choosenCategory: '' as TransactionType,
 
-    /** The rows that were listed last. */
+    /** The rows of the last list. */
     allTransactions: [] as PfmTransaction[],
     loadDetails: {
-      /** Whoever was opened from the list sets it: the list may show those rows again. */
+      /** True if the client opened another screen from the list. Then the list may show its old rows again. */
       loadCache: false,
-      /** There is no further page. */
+      /** True if there are no more pages. */
       isComplete: false,
     },
-    /** The list must load anew, whatever `loadCache` says. Only its fresh first page clears this. */
+    /** If true, the list loads again even if `loadCache` is true. Reset when the first page is loaded. */
     dataChanged: false,
 
-    /** Unsaved changes of the open payment; they outlive the way through the pickers. */
+    /** Unsaved changes of the open payment. They are kept while a picker is open. */
     editedData: {} as TransactionEdits,
-    /** A payment that has just moved to another category: a rule is offered. */
+    /** A payment whose category has just changed. The app then offers to create a rule. */
     createRuleData: null as PfmTransaction | null,
     newTransaction: null as NewTransaction | null,
 
-    /** The payment that is being divided, the parts added to it, and the changes of each part by its place. */
+    /** The payment that is being split, its new parts, and the changes of all parts by their index. */
     splitData: null as PfmTransaction | null,
     newSplitsArray: [] as TransactionPart[],
     splitEditArray: [] as TransactionEdits[],
   }),
 
   getters: {
-    /** The list may be shown again as it was left. */
+    /** True if the list can show its old rows again. */
     isListKept: ({ loadDetails, dataChanged }) => loadDetails.loadCache && !dataChanged,
   },
   actions: {
@@ -45,28 +45,28 @@ export const useTransactionsStore = defineStore('transactions', {
     retrieveUserTransactionFilters() {
       return filters.restore(this)
     },
-    /** In place of what the client had chosen. */
+    /** Replaces the range that the client chose. */
     showThisMonth() {
       this.setSearchedDateRange([])
       this.searchedDateRange = ['thisMonth']
     },
 
-    /** Whoever comes back to the list without a change finds it as it was. */
+    /** Call this when a screen opens from the list. Then the list keeps its rows. */
     openedFromList() {
       this.loadDetails.loadCache = true
     },
-    /** The list has read the mark. */
+    /** Call this when the list has read `isListKept`. */
     resetLoadDetails() {
       this.loadDetails.loadCache = false
     },
-    /** Something was saved that may change any row, or which ones are listed. */
+    /** Call this after any change that can affect the list. */
     listChanged() {
-      forgetMoney() // old sums would say that nothing was saved
+      forgetMoney() // old totals would not include the change
       this.resetLoadDetails()
       this.dataChanged = true
     },
 
-    /** A row that is still listed. Ids of routes come as text. */
+    /** Finds a row in the last list. The id can be text from the address. */
     getTransaction(id: number | string) {
       return this.allTransactions.find((row) => row.id === Number(id))
     },
@@ -80,7 +80,7 @@ export const useTransactionsStore = defineStore('transactions', {
     setSplitEditArray<Key extends keyof TransactionEdits>(index: number, key: Key, value: TransactionEdits[Key]) {
       ;(this.splitEditArray[index] ??= {})[key] = value
     },
-    /** With its changes, so that a part added later does not inherit them. */
+    /** Also removes the changes of this part, so that a part added later does not get them. */
     removeLastSplit() {
       const { children = [] } = this.splitData ?? {}
       const parts = this.newSplitsArray.length ? this.newSplitsArray : children

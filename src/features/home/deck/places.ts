@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'vue'
 
-/** How far a finger has moved from where it touched: `half` is 1 in the upper half of the deck, -1 in the lower. */
+/** How far the finger has moved. `half`: 1 if it touched the upper half of the deck, -1 for the lower half. */
 export interface Drag {
   x: number
   y: number
@@ -8,15 +8,15 @@ export interface Drag {
 }
 export const still: Drag = { x: 0, y: 0, half: 1 }
 
-/** The place of the last card that is built. It is invisible until the top one moves away. */
+/** The position of the last card that is drawn. It is invisible until the top card moves. */
 export const LAST = 3
 const spring = 'cubic-bezier(0.175, 0.885, 0.32, 1.275)'
-const SMALLER = 0.05 // with each place down the stack
+const SMALLER = 0.05 // each card is this much smaller than the one above
 
-/** A quarter of the deck's width decides. */
+/** True if the card has moved by a quarter of the deck's width or more. */
 export const isThrown = ({ x }: Drag, width: number) => Math.abs(x) >= width / 4
 
-/** 0 is the top card. */
+/** The style without a touch. `place` 0 is the top card. */
 export function atRest(place: number): CSSProperties {
   if (place === 0) return { marginTop: '16px', transition: `all 300ms ${spring}, z-index 0s, background 0s` }
   return {
@@ -27,7 +27,7 @@ export function atRest(place: number): CSSProperties {
   }
 }
 
-/** The top card follows the finger sideways and tilts; those below grow towards its place. */
+/** The style during a touch. The top card moves with the finger and turns. The other cards grow. */
 export function whileDragged(place: number, { x, half }: Drag, width: number): CSSProperties {
   const ratio = x / (width / 2)
   if (place === 0)
@@ -42,7 +42,7 @@ export function whileDragged(place: number, { x, half }: Drag, width: number): C
 
 const gone: CSSProperties = { opacity: 0, pointerEvents: 'none' }
 
-/** The top card leaves on the way on which it was thrown; untouched it leaves to the right, and slower. */
+/** The style of the top card when it leaves: in the direction of the swipe, or slowly to the right after a button. */
 export function flight({ x, y, half }: Drag, width: number): CSSProperties {
   const away = x + (x < 0 ? -width : width) / 2
   const down = x ? y * (away / x) : 0
@@ -55,7 +55,7 @@ export function flight({ x, y, half }: Drag, width: number): CSSProperties {
   }
 }
 
-/** A card below the top one makes room when other articles have come. */
+/** The style of a lower card that leaves because the articles have changed. */
 export const withdrawn = (place: number): CSSProperties => ({
   ...gone,
   zIndex: 50,

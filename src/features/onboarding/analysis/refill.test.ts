@@ -20,15 +20,15 @@ const pension = {
 
 test.each<[string, Product, Partial<OnboardingInfo>, object]>([
   [
-    'a pension begins at an age',
+    'the start of a pension is shown as an age',
     'pension',
     pension,
     { age: { age: 40 }, investmentHorizon: { rangeSelectedValue: 60 } },
   ],
-  ['the plan has other years by now', 'pension', { ...pension, user_age: 42 }, { age: { age: 42 } }],
+  ['the plan was changed to other years', 'pension', { ...pension, user_age: 42 }, { age: { age: 42 } }],
   ['the age is known', 'pension', { ...pension, ...born(43), user_age: 42 }, { age: { age: 43 } }],
   [
-    'what is missing or unknown is the last option',
+    'missing or unknown answers show the last option',
     'realty',
     { investment_reason: 'realty', analytic_questionnaire: { investment_ratio: 'some' as 'half' } },
     {
@@ -37,19 +37,19 @@ test.each<[string, Product, Partial<OnboardingInfo>, object]>([
     },
   ],
   [
-    'a wallet has no such options',
+    'missing answers of a wallet stay empty',
     'intelligent_wallet',
     { analytic_questionnaire: { investment_reason: 'intelligent_wallet', esg: '1', esg_unavailability_consent: true } },
     { riskAttitude: { typeOfInvestment: undefined }, esgData: { esg: 1, esgResponse: true } },
   ],
   [
-    'the years of the plan are an answer only of those who were asked for them',
+    'the years of the plan are not shown if the client was not asked for them',
     'pepp',
     { investment_reason: 'pepp', user_age: 60, years_planned: 5, analytic_questionnaire: {} },
     { investmentFrequency: { peppYearsPlanned: undefined }, peppClientProfile: { user_age: 60 } },
   ],
   [
-    'near the pension they are',
+    'near retirement they are shown',
     'pepp',
     { investment_reason: 'pepp', user_age: 58, years_planned: 9, analytic_questionnaire: { years_planned: 9 } },
     { investmentFrequency: { peppYearsPlanned: 9 } },
@@ -58,7 +58,7 @@ test.each<[string, Product, Partial<OnboardingInfo>, object]>([
   expect(storedAnswers(onboarding, product)).toMatchObject(answers)
 })
 
-test('of the answers for another product none is shown; an age is', () => {
+test('answers for another product are not shown, except the age', () => {
   expect(storedAnswers(pension, 'children')).toEqual({})
   expect(storedAnswers({ ...pension, ...born(43) }, 'pepp')).toEqual({
     age: { age: 43 },

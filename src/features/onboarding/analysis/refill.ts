@@ -10,11 +10,11 @@ import {
 } from '../../questionnaire'
 import type { OnboardingInfo } from '../records'
 
-/** Nothing for somebody who has not said yet when they were born. */
+/** Undefined until the client has entered the birth date. */
 export const knownAge = ({ client }: Partial<OnboardingInfo>) =>
   client?.birth_date ? dayjs().diff(client.birth_date, 'year') : undefined
 
-/** The questionnaire as it was left. What was answered for another product is not shown. */
+/** The stored answers for the steps. Answers for another product are not used. */
 export function storedAnswers(onboarding: Partial<OnboardingInfo>, product: Product): QuestionnaireSectionData {
   const age = knownAge(onboarding)
   const { analytic_questionnaire: json, years_planned } = onboarding

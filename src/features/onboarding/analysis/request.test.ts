@@ -11,11 +11,11 @@ const answers: QuestionnaireAnswers = {
   riskAttitude: {},
   knowledgeAndExperience: { experienceWithBonds: 'none' },
 }
-/** As it goes over the line: what has no value is gone. */
+/** The body of the request. Members without a value are left out. */
 const sent = (product: Product, more: Partial<QuestionnaireAnswers>) =>
   JSON.parse(JSON.stringify(analysisRequest(product, { ...answers, ...more })))
 
-test('a member without a value is absent', () => {
+test('members without a value are left out', () => {
   expect(sent('smart_deposit', {})).toEqual({
     currency_code: 'EUR',
     monthly_amount: 100,
@@ -34,25 +34,25 @@ const income = { sourceOfIncome: [], is_monthly_income_secret: false }
 const horizon = { rangeSelectedValue: 65, currency: CURRENCY_OPTIONS[0] }
 test.each<[string, Product, Partial<QuestionnaireAnswers>, object]>([
   [
-    'half of the income is the pension aimed at',
+    'the target pension is half of the income',
     'pension',
     { age: 40, investmentHorizon: horizon, income: { ...income, monthlyIncomeNet: 2000 } },
     { user_age: 40, target_amount: 309079, json: { investment_horizon_pension: 65, average_net_income: 2000 } },
   ],
   [
-    'an income kept back is a text, the reserve a number',
+    'a secret income is sent as text, and the reserve as a number',
     'financial_reserve',
     { income: { ...income, reserveSize: 6000, is_monthly_income_secret: true } },
     { json: { average_net_income_consent: 'true', saving_amount_target: 6000 } },
   ],
   [
-    'of a home the years go out twice',
+    'for a home the years are sent twice',
     'realty',
     {},
     { years_planned: 12, json: { investment_horizon_realty_buy: '12' } },
   ],
   [
-    'another source has a name',
+    'another source of income has a description',
     'children',
     { income: { ...income, sourceOfIncome: ['Iné'], otherIncomeSource: 'Dar' } },
     {
@@ -64,7 +64,7 @@ test.each<[string, Product, Partial<QuestionnaireAnswers>, object]>([
     },
   ],
   [
-    'responsible investments are wanted, but not needed',
+    'responsible investments are wanted but not required',
     'intelligent_wallet',
     { esgData: { esg: true, esgResponse: 0 } },
     { json: { esg: '1', esg_unavailability_consent: true } },
@@ -78,7 +78,7 @@ test.each([
   [22, { education: 'TERTIARY' }],
   [60, { education: 'TERTIARY' }],
   [61, { education: 'TERTIARY', years_planned: 9 }],
-])('a saver of %s', (user_age, told) => {
+])('the education of a client aged %s', (user_age, told) => {
   const body = sent('pepp', {
     peppClientProfile: { user_age, education: 'TERTIARY' },
     investmentFrequency: { initialInvestment: 500, peppYearsPlanned: 9 },

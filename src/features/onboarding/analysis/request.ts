@@ -7,10 +7,10 @@ import {
   sentSources,
 } from '../../questionnaire'
 
-// A step answers only what the product asks for, and a member without a value doesn't go out. So each member stands here
-// once, for all products. Numbers as texts are what the service expects.
+// Each step returns only the answers that the product needs, and members without a value are not sent. So this object
+// can contain the members for all products. The service expects some numbers as text.
 
-/** The answers as the service takes them. */
+/** The answers in the format of the service. */
 export const analysisRequest = (product: Product, answers: QuestionnaireAnswers) => ({
   currency_code: answers.investmentHorizon.currency.key,
   onetime_amount: answers.investmentFrequency.initialInvestment,
@@ -96,7 +96,7 @@ const esg = ({ esgData }: QuestionnaireAnswers) => ({
   esg_unavailability_consent: esgData?.esg ? esgData.esgResponse === 0 : undefined,
 })
 
-/** What pays the wished pension from its first month on: the one named, at today's prices, or half of the income. */
+/** The savings that are needed for the desired pension (in today's prices), or for half of the income. */
 function pensionTarget({ age, income, investmentHorizon }: QuestionnaireAnswers) {
   const pension = income.reserveSize ?? income.monthlyIncomeNet! / 2
   return Math.round(pension * 1.02 ** (investmentHorizon.rangeSelectedValue - age!) * 188.393076799631)

@@ -9,17 +9,17 @@ test.each([
   ['SK', 5, 'maxValue'],
   ['SK', 6, ''],
   ['SK', Number.NaN, 'maxValue'],
-])('%s, aged %s', (country, age, rules) => {
+])('a client in %s, aged %s', (country, age, rules) => {
   expect(broken(peppClientProfileValidations(age, country).user_age, age)).toBe(rules)
 })
 
-test('a Polish client of 55 may not be entitled to a pension', () => {
+test('a client of 55 in Poland must not have a pension yet', () => {
   expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 1)).toBe('validate')
   expect(broken(peppClientProfileValidations(55, 'PL').pension_entitled, 0)).toBe('')
   expect(broken(peppClientProfileValidations(54, 'PL').pension_entitled, 1)).toBe('')
 })
 
-test('one of two products is enough only when the first one moves over', () => {
+test('a client who already has such an account must transfer it', () => {
   expect(broken(oipeIkeValidations(1).oipe_transfer, null)).toBe('sameAs')
   expect(broken(oipeIkeValidations(1).oipe_transfer, 1)).toBe('')
   expect(broken(oipeIkeValidations(0).oipe_transfer, null)).toBe('')

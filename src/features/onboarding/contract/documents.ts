@@ -14,7 +14,7 @@ const CONTRACT_DOCUMENTS = [
   ['price-list-of-services-pepp', 'Cenník služieb PEPP'],
 ] as const satisfies [slug: string, title: TextKey][]
 
-/** What is the same for everybody is published: the catalogs hold its address in each language. */
+/** Documents that are the same for all clients. Their addresses are in the catalogs. */
 const published = [
   'general-terms-and-conditions',
   'price-list-of-services',
@@ -23,7 +23,7 @@ const published = [
   'price-list-of-services-pepp',
 ] as const satisfies TextKey[]
 
-/** `pdfs`: what the service has written for this client. */
+/** `pdfs`: the documents that the service has created for this client. */
 export const contractDocuments = (pdfs: Record<string, string>): ContractDocument[] =>
   CONTRACT_DOCUMENTS.map(([slug, title], i) => {
     const key = published.find((name) => name === slug)

@@ -5,7 +5,7 @@ import { saveTopics, useNotificationsStore } from '../../notifications'
 import { trackFirebaseEvent } from '../funnel'
 import type { OnboardingInfo } from '../records'
 
-/** The new account, for those who count them. */
+/** Reports the new account to analytics. */
 export function trackNewAccount(signed: OnboardingInfo, isFirst: boolean) {
   const { client, currency, analytic_questionnaire: answers = {} } = signed
   const account = String(currency?.variable_symbol)
@@ -36,7 +36,7 @@ export function trackNewAccount(signed: OnboardingInfo, isFirst: boolean) {
   })
 }
 
-/** For the engagement platform: who has signed, and what they agree to hear of. A known client has chosen that before. */
+/** Reports the client and the consents to the engagement platform. Existing clients already have their consents. */
 export async function reportConsents({ client }: OnboardingInfo, isFirst: boolean, wantsNewsletter: boolean) {
   try {
     const { ledra_user_id, email, full_phone } = client!

@@ -9,7 +9,7 @@ interface Goal {
   products: InvestmentProduct[]
 }
 
-/** What somebody may want to achieve, and the products for it. */
+/** The possible goals, with the products for each. */
 export function goalsFor(client: Partial<ClientInfo>): Goal[] {
   const inZloty = readsOfPoland(client)
   const offersPepp = !client.pepp_contract_signed_at && languages[language()].pension

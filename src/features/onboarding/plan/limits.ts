@@ -1,4 +1,4 @@
-/** The largest share of stocks in tenths, by the least number of years that it needs. */
+/** The highest share of stocks (from 0 to 10), by the number of years that it needs. */
 const limits = [
   [11, 10],
   [10, 9],
@@ -10,6 +10,6 @@ const limits = [
   [1, 2],
 ] as const
 
-/** `most`: what the client's answers allow. */
+/** The highest share of stocks for a number of years. `most`: the limit from the client's answers. */
 export const ratioLimitFor = (years: number, most: number) =>
   Math.min(limits.find(([least]) => years >= least)?.[1] ?? 0, most)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { ratioLimitFor } from './limits'
 import { storedPlan } from './stored'
 
-test('fewer years bear fewer stocks, and never more than the answers allow', () => {
+test('a shorter plan allows fewer stocks, and never more than the answers allow', () => {
   const limits = [1, 2, 3, 4, 5, 6, 7, 9, 10, 11, 50].map((years) => ratioLimitFor(years, 10))
   expect(limits).toEqual([2, 3, 3, 4, 5, 6, 8, 8, 9, 10, 10])
   expect(ratioLimitFor(20, 5)).toBe(5)
@@ -11,10 +11,10 @@ test('fewer years bear fewer stocks, and never more than the answers allow', () 
 const answered = { analytic_questionnaire: { strategy_ratio_limit_without_horizont: 8 }, years_planned: 15 }
 const pepp = { investment_reason: 'pepp', strategy_ratio: 8, evaluation: { score: 1 } }
 test.each([
-  ['a proposal', { ...answered, step_finished: 'analyse', strategy_ratio: 7 }, 70, 7],
-  ['chosen with fewer stocks than allowed', { ...answered, step_finished: 'plan', strategy_ratio: 3 }, 30, 8],
-  ['a pension product by its score', { ...pepp, step_finished: 'analyse' }, 100, 8],
-  ['a pension product as it was chosen', { ...pepp, step_finished: 'plan' }, 80, 8],
-] as const)('the plan on opening: %s', (_, onboarding, ratio, ratioLimit) => {
+  ['a new proposal', { ...answered, step_finished: 'analyse', strategy_ratio: 7 }, 70, 7],
+  ['the client has chosen fewer stocks than allowed', { ...answered, step_finished: 'plan', strategy_ratio: 3 }, 30, 8],
+  ['a pension product with a good score', { ...pepp, step_finished: 'analyse' }, 100, 8],
+  ['a pension product that the client has already chosen', { ...pepp, step_finished: 'plan' }, 80, 8],
+] as const)('the plan when the screen opens: %s', (_, onboarding, ratio, ratioLimit) => {
   expect(storedPlan(onboarding)).toMatchObject({ ratio, ratioLimit })
 })

@@ -6,20 +6,20 @@ import { ratioLimitFor } from './limits'
 export interface PlanForm {
   accountName: string
   initialInvestment: number
-  /** Of an annuity: the rent. */
+  /** For an annuity: the monthly payout. */
   monthlyContribution: number
   /** In years. */
   investmentHorizon: number
-  /** The share of stocks in per cent, and the largest one in tenths. */
+  /** `ratio`: the share of stocks in per cent. `ratioLimit`: its limit, from 0 to 10. */
   ratio: number
   ratioLimit: number
 }
 
-/** What the answers allow for any horizon, in tenths. */
+/** The highest share of stocks that the answers allow with a long horizon, from 0 to 10. */
 export const ratioLimitMax = ({ analytic_questionnaire, strategy_ratio = 0 }: Partial<OnboardingInfo>) =>
   analytic_questionnaire?.strategy_ratio_limit_without_horizont ?? strategy_ratio
 
-/** The plan that the service proposes, or the one that the client has chosen from it already. */
+/** The plan that the service proposes, or that the client has already chosen. */
 export function storedPlan(onboarding: Partial<OnboardingInfo>): PlanForm {
   const { investment_reason, strategy_ratio = 0, years_planned = 0 } = onboarding
   const isProposal = onboarding.step_finished === 'analyse'
@@ -30,7 +30,7 @@ export function storedPlan(onboarding: Partial<OnboardingInfo>): PlanForm {
     monthlyContribution: onboarding.monthly_amount || 0,
     investmentHorizon: years_planned,
     ratio: (isProposal ? proposed : strategy_ratio) * 10,
-    // whoever has chosen less than they may can still choose more
+    // A client who has chosen fewer stocks than allowed can still choose more.
     ratioLimit: isProposal
       ? strategy_ratio
       : Math.max(strategy_ratio, ratioLimitFor(years_planned, ratioLimitMax(onboarding))),

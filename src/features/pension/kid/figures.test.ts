@@ -26,10 +26,10 @@ const projection = (initialContribution: number, contribution: number): PeppProj
 const words: Contributions = { once: '{0} jednorazovo', and: 'a', monthly: '{0}/mesiac', increasing: 's navyšovaním' }
 const end = { min: 20_574, avg: 37_873.4, max: 1_060_328 }
 
-/** Blanks that don't break are written "_". */
+/** Replaces non-breaking spaces with "_". */
 const seen = (value: unknown) => JSON.parse(JSON.stringify(value).replaceAll('\u00A0', '_'))
 
-test('tells amounts in whole units of the plan’s currency', () => {
+test('shows amounts without decimals in the currency of the plan', () => {
   const currency = { currency_code: 'CZK' }
   const figures = kidFigures({ currency, years_planned: 21, strategy_ratio: 10 }, projection(1000, 50), end)
   expect(seen(figures)).toMatchObject({
@@ -50,12 +50,12 @@ test.each([
   [1000, 50, 1, '1_000_€ jednorazovo a 50_€/mesiac s navyšovaním'],
   [1000, 0, 0, '1_000_€ jednorazovo'],
   [0, 50, undefined, '50_€/mesiac'],
-] as const)('%s once and %s each month', (once, monthly, monthly_amount_increasing, line) => {
+] as const)('a deposit of %s and %s per month', (once, monthly, monthly_amount_increasing, line) => {
   const onboarding = { analytic_questionnaire: { monthly_amount_increasing } }
   expect(seen(kidFigures(onboarding, projection(once, monthly)).contributions(words))).toBe(line)
 })
 
-test('without a projection it says what the saver has answered, and invents nothing', () => {
+test('without a projection, only the client’s answers are shown, and other numbers are dashes', () => {
   const figures = kidFigures({ monthly_amount: 50, user_age: 30, strategy_ratio: 6 })
   expect(seen(figures.contributions(words))).toBe('50_€/mesiac')
   expect(figures).toMatchObject({ age: 30, risk: '–', costRate: '–', worstSavings: '–', savings: { min: '–' } })
@@ -68,8 +68,8 @@ test.each([
   ['CZ', '05. březen 2023'],
   ['HR', '05. ožujak 2023'],
   ['other', '05. marec 2023'],
-])('the day of a document for %s', async (country_of_residence_iso, day) => {
-  await kidTextsOf(country_of_residence_iso) // brings the names of the months
+])('the date of a document for %s', async (country_of_residence_iso, day) => {
+  await kidTextsOf(country_of_residence_iso) // loads the names of the months
   const client = { created_at: '2023-03-05 00:00:00', ledra_user_id: null }
   expect(kidFigures({ client, analytic_questionnaire: { country_of_residence_iso } }).date).toBe(day)
 })
@@ -83,7 +83,7 @@ test.each([
   ['HR', 21, '21_godina', '21_godine'],
   ['HR', 44, '44_godine', '44_godine'],
   ['PL', '–', '–_lat', '–_lat'],
-])('%s declines %s years, alone and in a sentence', async (residence, count, alone, inSentence) => {
+])('the form of "years" in %s after %s, alone and in a sentence', async (residence, count, alone, inSentence) => {
   const { contributions, loss } = (await kidTextsOf(residence)).risk
   expect(seen([contributions.years(count), loss.years(count)])).toEqual([alone, inSentence])
 })

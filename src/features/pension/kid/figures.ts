@@ -6,22 +6,22 @@ import type { PeppProjection, Scenario } from '../records'
 import { filled } from './KidText'
 import type { Contributions, Payout, Strategy } from './texts'
 
-/** What can't be told yet. */
+/** Shown for unknown values. */
 const unknown = '–'
 
-/** In whole units and on one line. */
+/** Without decimals and without line breaks. */
 export const wholeAmount = (amount: number | null | undefined, currency?: string) =>
   amount == null ? unknown : formatCurrency(amount, currency, 0, true)
 
 const monthLanguages: Record<string, string> = { CZ: 'cs', PL: 'pl' }
-/** "05. marec 2023": the month stands in its basic form but in Polish, which writes no full stop either. */
+/** For example "05. marec 2023". Only Polish uses the genitive of the month, and no full stop. */
 function dateOf(day: string | undefined, residence = 'SK') {
   if (!day) return unknown
   const date = dayjs(day).locale(monthLanguages[residence] ?? residence.toLowerCase())
   return date.format(residence === 'PL' ? 'DD MMMM YYYY' : 'DD. MMMM YYYY')
 }
 
-/** What the document tells about its saver. `end`: what the savings may come to. */
+/** The client's numbers in the document. `end`: the last point of the projection. */
 export function kidFigures(
   onboarding: Partial<OnboardingInfo>,
   projection?: PeppProjection | null,
@@ -37,7 +37,7 @@ export function kidFigures(
   const once = request?.initialContribution ?? onboarding.onetime_amount
   const monthly = request?.contribution ?? onboarding.monthly_amount
   return {
-    /** "1 000 € jednorazovo a následne 50 € mesačne" */
+    /** For example "1 000 € jednorazovo a následne 50 € mesačne". */
     contributions: (words: Contributions) =>
       [
         once && filled(words.once, [amount(once)]),
@@ -49,14 +49,14 @@ export function kidFigures(
         .join(' '),
     years: onboarding.years_planned ?? unknown,
     age: request?.age ?? onboarding.user_age ?? unknown,
-    /** Missing when it is none of those that the texts know. */
+    /** Undefined if the texts don't contain this strategy. */
     strategy: ([10, 8] as Strategy[]).find((ratio) => ratio === Number(strategy_ratio)),
     payout: answers?.pension_payout as Payout | undefined,
     risk: response?.riskIndicatorValue ?? unknown,
     savings: { min: amount(end?.min), avg: amount(end?.avg), max: amount(end?.max) },
     pension: { min: pension('NEGATIVE'), avg: pension('BEST_ESTIMATION'), max: pension('POSITIVE') },
     worstSavings: amount(scenario('STRESS')?.estimatedSavingsByMVT?.CURRENT_PRICES.at(-1)),
-    /** Of the savings, in per cent: "0.95" */
+    /** In per cent of the savings, such as "0.95". */
     costRate: costs ? (costs.estimatedFirstYearTotalExpenseRatio! * 100).toFixed(2) : unknown,
     yearlyCosts: amount(costs?.estimatedFirstYearCosts),
     noCosts: formatCurrency(0, currency, 0),

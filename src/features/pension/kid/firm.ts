@@ -2,17 +2,17 @@ import { settings } from '../../../core/settings'
 
 const [company, ...address] = settings.postalAddress.split('\n')
 
-/** Who offers the pension product, as its documents name them. */
+/** The firm's data in the documents. */
 export const firm = {
   name: 'Kelvo',
-  /** With its legal form. */
+  /** The name with the legal form. */
   company: company!,
   address,
   email: settings.clientServiceEmail,
   companyNumber: settings.companyNumber,
   peppNumber: settings.peppNumber,
-  /** The European list of all providers. */
+  /** The European register of all providers. */
   register: settings.peppRegisterUrl,
-  /** A page of the firm in one language, whatever the app speaks. */
+  /** The address of a page on the firm's web site. It doesn't depend on the app's language. */
   page: (path: string) => `${settings.webBaseUrl}/${path}`,
 }

@@ -1,6 +1,5 @@
 /**
- * Figures of the key information document that the price list and the tax laws may change. The firm confirms them before
- * each year begins.
+ * Numbers in the key information document that depend on the price list or tax laws. The firm checks them every year.
  */
 export const limits = {
   sk: {

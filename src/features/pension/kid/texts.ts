@@ -2,9 +2,9 @@ import type { Language } from '../../../core/texts'
 import type { Years } from './years'
 
 /**
- * The words of the key information document, as the saver's country has them. They don't follow the app's language, and
- * no catalog holds them. In every text "**…**" is bold, "<…>" is an address that becomes a link, and {0}, {1} … are filled
- * with the saver's own figures. The headings and labels are prescribed; what they say must not change.
+ * The texts of the key information document for each country. They don't depend on the app's language and are not in the
+ * catalogs. "**…**" is bold, "<…>" becomes a link, and {0}, {1} … are replaced with the client's numbers. The headings and
+ * labels are required by law, so their meaning must not change.
  */
 export interface KidTexts {
   language: Language
@@ -42,9 +42,9 @@ export interface KidTexts {
     heading: string
     /** {0}: the risk class. */
     profile: Question & { scale: ScaleCaptions }
-    /** The note tells what the worst case leaves: {0} the years as its sentence declines them, {1} the savings. */
+    /** The note describes the worst case. {0}: the number of years, {1}: the savings. */
     loss: Question & { years: Years }
-    /** `tenYears`: of which horizon the monthly amounts are, where the text itself doesn't say it. */
+    /** `tenYears`: the horizon of the monthly amounts, if the text doesn't contain it. */
     retirement: Question & { tenYears?: string }
     contributions: Contributions & { given: string; closing?: string; inflation: string; age: string; years: Years }
     outcomes: { min: string; avg: string; max: string }
@@ -62,28 +62,28 @@ export interface KidTexts {
   complaints: { heading: string; text: string[] }
 }
 
-/** The share of stocks in tenths. */
+/** The share of stocks, from 0 to 10. */
 export type Strategy = 10 | 8
 export type Payout = 'onetime' | 'monthly' | 'combination'
 
 export interface Question {
   heading: string
   text: string[]
-  /** Stands in a box of its own. */
+  /** Shown in a separate box. */
   note?: string
 }
 export interface PayoutTexts {
-  /** In the list of all forms. */
+  /** The name in the list of all payouts. */
   name: string
-  /** The same form as the one that the saver has chosen. */
+  /** The name if the client has chosen this payout. */
   chosen?: string
-  /** What it is. A form without it is not on offer in this country. */
+  /** The description. Absent if this country doesn't offer the payout. */
   detail?: { heading: string; text: string }
 }
-/** Lower and higher risk, each with a bold word and what it brings. */
+/** The texts for low and high risk. Each has a bold word and a description. */
 export type ScaleCaptions = [low: [string, string], high: [string, string]]
 
-/** What the saver pays: {0} is the amount. */
+/** The texts for the client's deposits. {0} is the amount. */
 export interface Contributions {
   once: string
   and: string
@@ -103,11 +103,11 @@ interface Provider {
   duration: string
   product: [label: string, name: string]
   company: string
-  /** For readers abroad. */
+  /** The firm's country. Only in documents for other countries. */
   country?: string
   companyNumber: string
   phone: string
-  /** The firm's page for this country. */
+  /** The firm's web page for this country. */
   page: string
   registration: string
   authority: [label: string, name: string]
@@ -122,7 +122,7 @@ const variants: Record<string, () => Promise<{ texts: KidTexts }>> = {
   HR: () => import('./texts/hr'),
   PL: () => import('./texts/pl'),
 }
-/** Savers in all other countries read Slovak. */
+/** Other countries get the Slovak texts. */
 export async function kidTextsOf(residence = '') {
   const load = Object.hasOwn(variants, residence) ? variants[residence]! : () => import('./texts/sk')
   return (await load()).texts

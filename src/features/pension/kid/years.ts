@@ -1,6 +1,6 @@
 import type { Language } from '../../../core/texts'
 
-/** Writes a number of years with the form of the word that it asks for: "1 rok", "3 roky", "5 rokov". */
+/** Returns a function that adds the correct form of "year" to a number: "1 rok", "3 roky", "5 rokov". */
 export function yearsIn(language: Language, one: string, few: string, more: string) {
   const rules = new Intl.PluralRules(language)
   const forms: Partial<Record<Intl.LDMLPluralRule, string>> = { one, few }

@@ -2,7 +2,7 @@ import { settings } from '../../../../core/settings'
 import type { TextKey } from '../../../../core/texts'
 import type { BankProvider, Provider } from '../records'
 
-/** `country`: as banks name theirs. */
+/** `country`: the code in the list of banks. */
 export const countryOptions: { code: string; name: TextKey; country: string }[] = [
   { code: 'sk-SK', name: 'Slovakia', country: 'SK' },
   { code: 'pl-PL', name: 'Poland', country: 'PL' },
@@ -15,7 +15,7 @@ export const connectionTypeOptions: { code: string; name: TextKey }[] = [
   { code: '3', name: 'Účet právnickej osoby' },
 ]
 
-/** Banks as one asks for a link to them. */
+/** Converts banks from the list to the format for a link request. */
 export const _handleProviders = (providers: Provider[]) =>
   providers.map(({ code, name, country_code, ext_salt_provider_id }): BankProvider => ({
     saltProviderCode: code,
