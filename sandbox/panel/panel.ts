@@ -57,12 +57,12 @@ async function copy(text: string) {
 
 const whoIsWho: Record<string, string> = {
   zuzana: 'five accounts, banks, budgets',
-  matej: 'in the middle of the onboarding',
+  matej: 'an unfinished onboarding',
   lucia: 'one new account, nothing paid in',
   tomasz: 'zloty and the pension product',
   ivana: 'sees the accounts of others',
   karel: 'expired document, crowns',
-  marek: 'everything that waits',
+  marek: 'changes waiting for approval',
   reka: 'every list is empty',
   emily: 'accounts of the second brand',
   radu: 'the remaining account types',
