@@ -9,7 +9,8 @@ export function focusedNow() {
   const neighbour = row?.nextElementSibling ?? row?.previousElementSibling
   return {
     control,
-    restore: () => giveFocus(control?.isConnected ? control : neighbour?.querySelector<HTMLElement>('button, a, input')),
+    restore: () =>
+      giveFocus(control?.isConnected ? control : neighbour?.querySelector<HTMLElement>('button, a, input')),
   }
 }
 
