@@ -46,14 +46,18 @@ export function answer(world: World, incoming: Incoming): Reply {
   world.requests.push(request)
 
   const fault = takeFault(world, incoming.method, path)
-  const forged = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
-  const real = forged && !fault.apply ? null : reply(world, service, path, incoming, notes)
-  const result = { ...real!, ...(forged && forge(fault)), delay: fault?.delay ?? real?.delay ?? world.settings.latency }
+  const isFake = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
+  const real = isFake && !fault.apply ? null : reply(world, service, path, incoming, notes)
+  const result = {
+    ...real!,
+    ...(isFake && fakeResponse(fault)),
+    delay: fault?.delay ?? real?.delay ?? world.settings.latency,
+  }
   request.status = result.kind === 'silent' || result.kind === 'drop' ? null : result.status
   return result
 }
 
-function forge({ status = 200, body, kind }: Fault) {
+function fakeResponse({ status = 200, body, kind }: Fault) {
   return { status: kind ? 200 : status, body: kind ? undefined : body, kind }
 }
 
@@ -88,7 +92,7 @@ function reply(
       locale: url.searchParams.get('locale') as Locale,
       origin: url.origin,
     }
-    if (service !== '_sandbox') notes.push(...breaches(call, route, body))
+    if (service !== '_sandbox') notes.push(...findMistakes(call, route, body))
     if (route.letter === 'A' || (route.letter === 'G' && call.token)) call.person = signedIn(call)
     if (!VALID_LANGUAGES.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
     return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true }, delay: route.delay }
@@ -106,7 +110,7 @@ function signedIn({ world, token }: Call) {
 }
 
 /** Returns what is wrong with the request. It gets a normal response all the same. */
-function breaches({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
+function findMistakes({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
   const notes: string[] = []
   if (letter === 'A' && !token) notes.push('token missing')
   if ((letter === 'L' || letter === 'N') && token) notes.push('token not expected')

@@ -27,7 +27,7 @@ export const people: Routes = {
 
   /**
    * Opens an onboarding, or changes its step: `{ step_finished: 'contract', investment_reason: 'pepp' }`. For the pension
-   * product, `residence` ("PL") and `payout` ("onetime") decide about the contents of the documents.
+   * product, `residence` ("PL") and `payout` ("onetime") determine what the documents contain.
    */
   'POST /people/{key}/onboarding': (call) => {
     const person = personOf(call)

@@ -28,7 +28,7 @@ export const consents: Routes = {
       const { are_internal_transfers_computable: computable } = body
       if (computable === (finances.internal_transfers?.computable ?? false)) refuseNothingNew()
       finances.internal_transfers = { computable, pending: aWhile(world) }
-      // cash from a cash machine in a wallet is never income
+      // a cash withdrawal never counts as the income of a wallet
       for (const payment of finances.transactions)
         if (betweenOwnAccounts.includes(payment[5]) && !walletOf(finances, payment[2])) payment[6] = computable ? 1 : 0
       return { data: { profile: { are_internal_transfers_computable: computable } } }

@@ -96,7 +96,7 @@ export function categoryOf(finances: Finances, id: number): (Category & { parent
   const own = finances.categories?.find(([category]) => category === id)
   const key = own?.[1] ?? (seed.categories as [number, string][]).find(([category]) => category === id)?.[1]
   if (!key) return undefined
-  // The first digit of a category is its group, except for 96.
+  // category 21 belongs to group 20, and so on; only 96 belongs to 80
   const group = own?.[2] ?? (id === 96 ? 80 : Math.floor(id / 10) * 10)
   return { catId: id, catKey: key, parentCat: { catId: group, catKey: groups[group]! } }
 }

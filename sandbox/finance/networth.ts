@@ -100,7 +100,7 @@ function itemFrom(body: any, id: number): any {
   const fields = Object.entries(body).filter(([name, value]) => value !== null && !ignored.includes(name))
   return { ...Object.fromEntries(fields), id }
 }
-function place({ person, params }: SignedCall, kind: Kind) {
+function findItem({ person, params }: SignedCall, kind: Kind) {
   const items = financesOf(person)[kind]
   const index = items.findIndex(({ id }) => id === Number(params.id))
   return index < 0 ? refuse(404, 'Položka sa nenašla.') : { items, index }
@@ -113,13 +113,13 @@ const add = (kind: Kind): Route => ({
 const change = (kind: Kind): Route => ({
   takes: '*',
   answer(call) {
-    const { items, index } = place(call, kind)
+    const { items, index } = findItem(call, kind)
     items[index] = itemFrom(call.body, items[index]!.id)
   },
 })
 const remove = (kind: Kind): Route => {
   return (call) => {
-    const { items, index } = place(call, kind)
+    const { items, index } = findItem(call, kind)
     items.splice(index, 1)
   }
 }

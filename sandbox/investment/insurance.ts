@@ -12,7 +12,7 @@ interface PricePeriod {
   priceByCover: Record<string, Price>
 }
 
-const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // for a quarter and 50,000 €
+const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // per quarter, for 50,000 €
 const sizes = Object.keys(bases) as Size[]
 const covers = Array.from({ length: 20 }, (_, i) => (i + 1) * 5000)
 

@@ -9,7 +9,7 @@ import { insuranceOf } from './insurance.ts'
 import { visiblePerson } from './sharing.ts'
 
 /** Returns the signed insurance of the client, or of the host whose accounts the client is looking at. */
-function concluded(call: SignedCall, owner = visiblePerson(call, call.query.get('client_id'))) {
+function signedInsurance(call: SignedCall, owner = visiblePerson(call, call.query.get('client_id'))) {
   const { insurance } = owner
   if (!insurance?.signed_at || !insurance.account) return refuse(404, 'Poistenie sa nenašlo.')
   return { owner, insurance, account: insurance.account }
@@ -17,7 +17,7 @@ function concluded(call: SignedCall, owner = visiblePerson(call, call.query.get(
 
 /** Premiums are due on the 15th of the first month in each quarter. */
 function nextPremium(call: SignedCall) {
-  const { insurance } = concluded(call)
+  const { insurance } = signedInsurance(call)
   const today = dayOf(now(call.world))
   const month = Math.floor((Number(today.slice(5, 7)) - 1) / 3) * 3 + 1
   const quarter = `${today.slice(0, 4)}-${String(month).padStart(2, '0')}-01`
@@ -35,7 +35,7 @@ export const premiums: Routes = {
     return { price_to_pay: amount ? formatted(amount, 'EUR').replace(' €', '') : '', ...dates }
   },
   'A GET /api/v1/auth/insurance/payment': (call) => {
-    const { owner, account } = concluded(call)
+    const { owner, account } = signedInsurance(call)
     const { amount } = nextPremium(call)
     const { iban, swift, bank_name } = collectionAccount('EUR', owner)
     return {
@@ -54,7 +54,7 @@ export const premiums: Routes = {
   'A POST /api/v1/auth/insurance/cancel': {
     takes: 'consents',
     answer(call) {
-      const { insurance } = concluded(call, call.person)
+      const { insurance } = signedInsurance(call, call.person)
       if (call.body.consents?.remove !== 1) refuse(422, { 'consents.remove': ['Potvrďte zrušenie poistenia.'] })
       if (insurance.cancelling) refuse(422, 'O zrušenie ste už požiadali.')
       askForCodes(call, beginChange(call, 'insurance', { insurance: { ...insurance, cancelling: true } }))

@@ -20,7 +20,7 @@ function tellPage(event: 'pause' | 'resume') {
   emit(`App.${event}`)
   document.dispatchEvent(new Event(event))
 }
-/** On iPhones, `resume` comes before `appStateChange`. On Android, `pause` does. */
+/** An iPhone sends `resume` before `appStateChange`. Android sends `pause` before it. */
 function noteChange() {
   const isActive = !left && !document.hidden
   if (isActive === active) return

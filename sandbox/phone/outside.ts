@@ -54,7 +54,7 @@ export const addresses = {
 
 export const launcher = {
   AppLauncher: {
-    /** Of an app that the native project does not declare, the phone says that it is not installed. */
+    /** Returns false for an app that the native project does not declare, even if it is installed. */
     canOpenUrl({ url }: { url: string }) {
       const isDeclared = bankingApps.some((app) => platform !== 'web' && app[platform] === url)
       return { value: isDeclared && settings().bankingApps }

@@ -54,13 +54,13 @@ if (platform !== 'web') {
 }
 
 /** Waits until the stored state of the phone has been read. */
-const inTurn =
+const whenReady =
   <Values extends unknown[]>(act: (...values: Values) => unknown) =>
   (...values: Values) =>
     void ready.then(() => act(...values))
 
 /** Controls the phone. For tests, the page `/_sandbox/` and the browser's console. */
-const hand = {
+const controls = {
   async reset() {
     await ready
     await forgetAll()
@@ -75,29 +75,29 @@ const hand = {
   state: async (): Promise<PhoneState> => (await ready, structuredClone({ ...state, settings: settings() })),
   set: async (values: Partial<Settings>) => (await ready, choose(values)),
   /** Makes a service fail until it is called with `false`, also after a reload. */
-  fail: inTurn((service: Service, on = true) =>
+  fail: whenReady((service: Service, on = true) =>
     remember('failing', [...state.failing.filter((other) => other !== service), ...(on ? [service] : [])]),
   ),
-  open: inTurn(openInApp),
-  background: inTurn(leave),
-  foreground: inTurn(enter),
-  back: inTurn(back),
-  offline: inTurn(() => connect(false)),
-  online: inTurn(() => connect(true)),
-  keyboard: inTurn(moveKeyboard),
+  open: whenReady(openInApp),
+  background: whenReady(leave),
+  foreground: whenReady(enter),
+  back: whenReady(back),
+  offline: whenReady(() => connect(false)),
+  online: whenReady(() => connect(true)),
+  keyboard: whenReady(moveKeyboard),
   /** Sends a push. If the app is in the background, the phone shows it, and `tap` taps it. */
   push(message: Push) {
     const id = message.id ?? crypto.randomUUID()
-    inTurn(arrive)({ ...message, id })
+    whenReady(arrive)({ ...message, id })
     return id
   },
-  tap: inTurn(tap),
-  engagementPush: inTurn(engagementPush),
-  contentBlock: inTurn(contentBlock),
-  endVideo: inTurn(endVideo),
+  tap: whenReady(tap),
+  engagementPush: whenReady(engagementPush),
+  contentBlock: whenReady(contentBlock),
+  endVideo: whenReady(endVideo),
 }
 
 declare global {
-  var phone: typeof hand
+  var phone: typeof controls
 }
-window.phone = hand
+window.phone = controls

@@ -57,12 +57,12 @@ const defaults: Settings = {
   identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
 }
 /** `?verify=no&bankingApps=false` */
-const ordered = Object.keys(defaults).flatMap((name) => {
+const settingsInAddress = Object.keys(defaults).flatMap((name) => {
   const value = takeParameter(name)
   return value ? [[name, { true: true, false: false }[value] ?? value]] : []
 })
 /** `?holds={"secure":{"userPin":"1234"}}` starts with a new phone that has stored these data. */
-const held = takeParameter('holds')
+const dataInAddress = takeParameter('holds')
 history.replaceState(history.state, '', address)
 
 const untouched = () => ({
@@ -127,18 +127,18 @@ function change(values: Partial<State>) {
   Object.assign(state, values)
   if (!changed.size) setTimeout(write, 50)
   for (const member of Object.keys(values)) changed.add(member as keyof State)
-  if (isLeaving) handOn()
+  if (isLeaving) storeForNextPage()
 }
 
 // When a page closes, WebKit drops unfinished writes. So the next page gets the state through sessionStorage.
 let isLeaving = false
-const handOn = () => sessionStorage.setItem('phone', JSON.stringify(state))
+const storeForNextPage = () => sessionStorage.setItem('phone', JSON.stringify(state))
 addEventListener('pagehide', () => {
   isLeaving = true
-  if (changed.size || unwritten) handOn()
+  if (changed.size || unwritten) storeForNextPage()
 })
 addEventListener('pageshow', () => (isLeaving = false))
-const handedOn = sessionStorage.getItem('phone')
+const fromLastPage = sessionStorage.getItem('phone')
 sessionStorage.removeItem('phone')
 export const remember = <Member extends keyof State>(member: Member, value: State[Member]) =>
   change({ [member]: value })
@@ -158,17 +158,17 @@ export function choose({ platform, ...values }: Partial<Settings>) {
   return remember('settings', { ...state.settings, ...values })
 }
 
-async function recall() {
+async function load() {
   const rows = (await database).transaction('state').objectStore('state').getAll()
   await new Promise((resolve) => (rows.onsuccess = resolve))
   for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
-  if (handedOn) change(JSON.parse(handedOn))
-  if (held) {
+  if (fromLastPage) change(JSON.parse(fromLastPage))
+  if (dataInAddress) {
     const { settings } = state // the new phone keeps its settings
     forgetAll()
-    change({ settings, ...JSON.parse(held) })
+    change({ settings, ...JSON.parse(dataInAddress) })
   }
-  if (ordered.length) choose(Object.fromEntries(ordered))
+  if (settingsInAddress.length) choose(Object.fromEntries(settingsInAddress))
   state.exited = false
 }
-export const ready = recall()
+export const ready = load()
