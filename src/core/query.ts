@@ -69,7 +69,8 @@ export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true }
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
-  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined)) // the old data stay
+  // If this fails, the old data stay.
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined))
   let usedResponse: number | undefined
 
   return {

@@ -1,6 +1,6 @@
 /**
- * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores (`vite build
- * --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
+ * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
  */
 export const sandboxSettings = {
   /** The investment service. */

@@ -80,7 +80,7 @@ export const useUserStore = defineStore('user', {
     impersonatedUserIdx: -1,
     hasDepositConsent: null as boolean | null,
     exponeaCookie: null as string | null,
-    /** The coach's screens are shown; null until that is known. */
+    /** Whether the coach's screens are shown. Null until that is known. */
     isCoachVisible: null as boolean | null,
   }),
 
@@ -253,10 +253,7 @@ export const useUserStore = defineStore('user', {
       this.hasDepositConsent = true
     },
 
-    /**
-     * Does not lock the app for a new client without a PIN, who may have been away to pay and must still choose the
-     * PIN.
-     */
+    /** Locks the app, except for a new client who was away to pay and must still choose a PIN. */
     lock() {
       this.authedViaPinOrBio = this.hasReachedPayment && !this.userPin
     },

@@ -35,19 +35,19 @@ const segments: Step[][] = [
 ]
 export const onboardingSteps = segments.flat()
 
-/** `isRegistered`: a known client opens a further account. */
+/** `isRegistered`: an existing client opens another account. */
 export function flowOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
   const screensOf = (segment: Step[]) =>
     segment.filter(({ isFor }) => isFor(onboarding ?? {}, isRegistered)).map(({ screen }) => screen)
   const way = segments.map(screensOf).filter((screens) => screens.length)
   const screens = way.flat()
-  const backwards = screens.filter((screen) => !isRegistered || screen !== 'PEPPBeneficiaries') // passed over on the way back
+  const backwards = screens.filter((screen) => !isRegistered || screen !== 'PEPPBeneficiaries') // not on the way back
   return {
     steps: way.length,
-    /** Counted from 1. */
+    /** The first step is 1. */
     stepOf: (screen: ScreenName) => way.findIndex((names) => names.includes(screen)) + 1,
     after: (screen: ScreenName) => screens[screens.indexOf(screen) + 1],
-    /** Nothing before the first screen, and for one that is not on this way. */
+    /** Undefined for the first screen, and for screens that are not part of this onboarding. */
     before: (screen: ScreenName) => backwards[backwards.indexOf(screen) - 1],
   }
 }

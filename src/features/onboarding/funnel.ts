@@ -21,7 +21,7 @@ export function trackOnboardingFunnelStep(primary: boolean | undefined, nextScre
   const event = onboardingSteps.find(({ screen }) => screen === nextScreen)?.events.at(-1)
   const next = event ? ONBOARDING_FUNNEL_STEPS.indexOf(event) : -1
   if (next <= reached) return
-  // What was sent before the app was closed is not sent again.
+  // After a restart of the app, earlier events are not sent again.
   const isResumed = reached < 0 && next > 0
   if (!isResumed)
     for (const name of ONBOARDING_FUNNEL_STEPS.slice(reached + 1, next + 1))

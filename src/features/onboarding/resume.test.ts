@@ -32,10 +32,10 @@ beforeEach(() => {
 const open = { id_hash: 'ob-1', investment_reason: 'pepp', step_finished: 'plan' } as const
 test.each<[string, OnboardingInfo | null, string | null, string]>([
   ['a first onboarding', { ...open, primary: true }, 'ob-1', '/onboarding/InvestmentPlan?product=pepp'],
-  ['a further account', open, null, '/onboarding/InvestmentPlan?product=pepp&registeredUser=true'],
+  ['another account', open, null, '/onboarding/InvestmentPlan?product=pepp&registeredUser=true'],
   ['no product yet', { id_hash: 'ob-1' }, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
-  ['nothing but its name', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
-  ['nothing at all', null, null, '/onboarding/OnboardingQuestionnaire'],
+  ['only its id', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
+  ['no onboarding', null, null, '/onboarding/OnboardingQuestionnaire'],
 ])('after a sign-in with %s', async (_, data, pendingHash, screen) => {
   backEnd.reset({ pending: { data } })
   const router = newRouter()

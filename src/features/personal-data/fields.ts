@@ -1,9 +1,9 @@
 import type { PersonalData } from './records'
 
-/** Nationalities whose national personal number is neither shown nor asked for. */
+/** For these nationalities, the national personal number is not needed. */
 const HIDE_BIRTH_NUMBER = ['AT', 'CY', 'DE', 'DK', 'FI', 'FR', 'HU', 'IE', 'IS', 'LI', 'LU', 'NL']
 
-/** Where the form is filled in: on the way to an account, or later in the profile. */
+/** The form is used in the onboarding and in the profile. */
 export type Place = 'onboarding' | 'profile'
 
 /** The answers on which other fields depend. */
@@ -15,22 +15,22 @@ type Condition = (form: Answers) => boolean
 export type Section = 'personal' | 'address' | 'identification' | 'additional' | 'declaration'
 
 export interface FieldRow {
-  /** Under this name the value is sent, comes back, and is refused. */
+  /** The service's name of the field in requests, responses and errors. */
   member: keyof PersonalData
   section: Section
-  /** What the field holds; otherwise a text. */
+  /** The type of the field. The default is text. */
   kind?: 'flag' | 'country' | 'day' | 'text'
   /** An empty text is sent as null. */
   nullable?: true
-  /** By this name the phone knows the answer, and can fill it in. */
+  /** The value of the HTML attribute, so that the phone can fill in the field. */
   autocomplete?: string
-  /** A refusal is told on the screen alone, not at the field. */
+  /** Errors of the service are shown only at the top of the screen, not at the field. */
   quiet?: true
-  /** Only there the form has the field. */
+  /** If set, only the form in this place has the field. */
   place?: Place
-  /** Otherwise always. */
+  /** When the field is shown. The default is always. */
   shown?: Condition
-  /** Otherwise always, also while the field is not shown. */
+  /** When the field is sent. The default is always, even if the field is not shown. */
   sent?: Condition
 }
 
@@ -42,7 +42,7 @@ const paysIn =
   ({ wherePayTaxes }) =>
     wherePayTaxes === country
 
-/** Every field of the form, in the order in which the service wants them. */
+/** All fields of the form, in the order that the service requires. */
 export const personalDataFields = {
   email: { member: 'email', section: 'personal', place: 'profile', autocomplete: 'email' },
   nationality: { member: 'nationality_iso', section: 'personal', kind: 'country' },
@@ -91,7 +91,7 @@ export const personalDataFields = {
   diffCity: { member: 'correspondent_city', section: 'address', ...elsewhere },
   diffZipCode: { member: 'correspondent_cityzip', section: 'address', ...elsewhere },
   diffCountry: { member: 'correspondent_country_iso', section: 'address', kind: 'country', ...elsewhere },
-  // Polish houses have flats with numbers, but the service takes them from Polish taxpayers only.
+  // Polish addresses can have a number for the flat, but the service accepts it only from taxpayers in Poland.
   apartmentNumber: {
     member: 'apartment_number',
     section: 'address',
@@ -122,7 +122,7 @@ export type PersonalDataField = keyof typeof personalDataFields
 type Flag = {
   [name in PersonalDataField]: (typeof personalDataFields)[name] extends { kind: 'flag' } ? name : never
 }[PersonalDataField]
-/** Days are "YYYY-MM-DD", countries ISO codes. */
+/** Dates have the format "YYYY-MM-DD". Countries are ISO codes. */
 export type PersonalDataForm = Record<Exclude<PersonalDataField, Flag>, string> & Record<Flag, boolean>
 
 export const fieldRows = Object.entries(personalDataFields) as [PersonalDataField, FieldRow][]
@@ -131,6 +131,6 @@ export const isShown = (name: PersonalDataField, form: PersonalDataForm, place: 
   return only === place && (shown?.(form) ?? true)
 }
 
-/** Americans by any of these countries pay taxes somewhere, so they have a tax number. */
+/** A client with one of these connections to the US needs a tax number. */
 export const hasTiesToUs = (form: PersonalDataForm) =>
   [form.nationality, form.country, form.diffCountry, form.wherePayTaxes, form.countryOfBirth].includes('US')

@@ -1,7 +1,7 @@
 import { type Message, t, type TextKey } from '../../core/texts'
 import { type PersonalDataField, personalDataFields, type Section } from './fields'
 
-/** The labels of the personal data, in the order in which the screens show the fields. */
+/** The labels of the personal data, in the order of the screen. */
 export const personalDataFieldLabels = {
   email: 'Email',
   firstName: 'Meno',
@@ -51,7 +51,7 @@ export const fieldsOf = (section: Section) =>
     (name) => personalDataFields[name].section === section,
   )
 
-/** What an empty field shows while one stands in it. */
+/** The placeholders, shown while an empty field has the focus. */
 export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {
   firstName: 'Zadajte meno',
   lastName: 'Zadajte priezvisko',
@@ -70,7 +70,7 @@ export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {
   reason: 'Dôvod',
 }
 
-/** What the national personal number is called at home. */
+/** The local names of the national personal number. */
 const ID_NUMBER_LABELS: Record<string, string> = {
   BE: 'Rijksregisternummer',
   BG: 'Bulgarian personal number',
@@ -92,5 +92,5 @@ const ID_NUMBER_LABELS: Record<string, string> = {
   SI: 'EMŠO',
   SK: 'Rodné číslo',
 }
-/** Elsewhere it is "Rodné číslo", in the app's language. */
+/** For other countries it is "Rodné číslo", in the app's language. */
 export const idNumberLabel = (nationality: string) => ID_NUMBER_LABELS[nationality] ?? t('Rodné číslo')

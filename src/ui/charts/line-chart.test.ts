@@ -9,7 +9,7 @@ const drawChart = vi.hoisted(() =>
 )
 vi.mock('./drawing', () => ({ drawChart }))
 vi.mock('../frame', () => ({ painted: () => Promise.resolve() }))
-Object.assign(document, { fonts: { ready: Promise.resolve() } }) // the test page has none
+Object.assign(document, { fonts: { ready: Promise.resolve() } }) // missing in jsdom
 
 const line: ChartLine = { key: 'amount', label: 'Hodnota', data: [100, 110], borderColor: 'red' }
 const day = (full: string) => ({ short: full, full })

@@ -10,7 +10,8 @@ import { useIsHere } from '../action'
  * `work` gets `isHere`, which returns false as soon as the client has left the screen or a newer load has begun. Then it
  * must not change anything.
  *
- * `refreshes`: `work` runs again after the PIN, while the old content stays. Not for what the client changes on the screen.
+ * `refreshes`: `work` runs again after the PIN, while the old content stays. Don't use it for data that the client changes
+ * on the screen.
  */
 export function useLoadState(work: (isHere: () => boolean) => Promise<unknown>, { refreshes = false } = {}) {
   const state = ref<'loading' | 'there' | 'failed'>('loading')

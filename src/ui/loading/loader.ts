@@ -1,10 +1,12 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
 import { t, type TextKey } from '../../core/texts'
-import { giveFocus } from '../focus'
+import { focusedNow } from '../focus'
 
 const isLoading = ref(false)
 let message = ''
+/** Settled when the last overlay has gone and the focus is back. */
+let over: Promise<unknown> | undefined
 
 /**
  * Blocks taps and keys on the page and its sheets while a change is sent. For taps, `action` does this. Don't use it
@@ -21,6 +23,7 @@ export const loader = {
   /** Resolves when the page accepts taps, keys and the focus again. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
+    await over
     await nextTick()
   },
 }
@@ -29,7 +32,7 @@ watch(
   isLoading,
   (_, __, onCleanup) => {
     if (!isLoading.value) return
-    const focused = document.activeElement as HTMLElement | null // a blocked page loses it
+    const focused = focusedNow() // a blocked page loses the focus
     const { unregister } = useBackButton(200, () => {}) // has priority over all sheets and screens
     let overlay: HTMLIonLoadingElement | undefined
     let isOver = false
@@ -39,16 +42,17 @@ watch(
       else void overlay.present()
     }
     const timer = setTimeout(show, 500) // most responses are faster
-    onCleanup(async () => {
+    const end = async () => {
       isOver = true
       clearTimeout(timer)
       unregister()
       overlay?.blur() // a sheet that closes meanwhile gives the focus to its opener
       await overlay?.dismiss()
       await nextTick()
-      const isClosing = focused?.closest('ion-modal')?.isOpen === false
-      if (document.activeElement === document.body && !isClosing) giveFocus(focused)
-    })
+      const isClosing = focused.control?.closest('ion-modal')?.isOpen === false
+      if (document.activeElement === document.body && !isClosing) focused.restore()
+    }
+    onCleanup(() => (over = end()))
   },
   { flush: 'sync' },
 )

@@ -1,4 +1,4 @@
-// What the questions of the pension product ask for; written like the rules of the questionnaire's steps.
+// The rules for the questions of the pension product, like `rules.ts` of the questionnaire.
 import { customValidators, maxValue, minValue, required, sameAs, withTranslatedMessage } from '../../../ui/form/rules'
 
 const olderThanFive = withTranslatedMessage(
@@ -15,7 +15,7 @@ export const peppClientProfileValidations = (age: number, country: string) => ({
   country_of_residence_iso: { required },
 })
 
-/** Not every country has the last option. */
+/** Some countries don't have the last option. */
 export const pensionPayoutValidations = (options: number) => ({
   pension_payout: { required, maxValue: maxValue(options - 1) },
 })
