@@ -17,7 +17,7 @@ export const retryFailed = () =>
  * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
  * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
-export function outdate(queryKey?: unknown[]) {
+export function invalidate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
   return queryClient.invalidateQueries({ queryKey })
 }

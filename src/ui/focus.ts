@@ -9,7 +9,8 @@ export function focusedNow() {
   const neighbour = row?.nextElementSibling ?? row?.previousElementSibling
   return {
     control,
-    restore: () => giveFocus(control?.isConnected ? control : neighbour?.querySelector<HTMLElement>('button, a, input')),
+    restore: () =>
+      giveFocus(control?.isConnected ? control : neighbour?.querySelector<HTMLElement>('button, a, input')),
   }
 }
 
@@ -17,7 +18,7 @@ export function focusedNow() {
  * Whether the focus has left an element, for `focusout`. On an iPhone a tapped button gets no focus: an element around
  * it gets it, before the click. So the focus has not left the element if it is on an element around it.
  */
-export function hasLeft({ currentTarget, relatedTarget }: FocusEvent, element = currentTarget as Element) {
+export function hasFocusLeft({ currentTarget, relatedTarget }: FocusEvent, element = currentTarget as Element) {
   return relatedTarget instanceof Node && !element.contains(relatedTarget) && !relatedTarget.contains(element)
 }
 

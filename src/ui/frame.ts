@@ -4,7 +4,7 @@ import { onUnmounted, ref, shallowRef } from 'vue'
 export const screenTitle = ref('')
 export const refresh = shallowRef<() => Promise<unknown>>()
 /** True while an episode is in the player. The frame loads the player only then. */
-export const isListening = ref(false)
+export const isPlayerOpen = ref(false)
 
 /** An article or an episode. Only podcasts always have a `type`. */
 export interface ShownItem {

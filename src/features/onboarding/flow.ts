@@ -36,7 +36,7 @@ const segments: Step[][] = [
 export const onboardingSteps = segments.flat()
 
 /** `isRegistered`: an existing client opens another account. */
-export function wayOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
+export function flowOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
   const screensOf = (segment: Step[]) =>
     segment.filter(({ isFor }) => isFor(onboarding ?? {}, isRegistered)).map(({ screen }) => screen)
   const way = segments.map(screensOf).filter((screens) => screens.length)

@@ -5,7 +5,7 @@ import { storedQuery } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import type { TypedData } from '../personal-data'
-import { analysisApi, isForgotten, onboardingApi, planApi } from './api'
+import { analysisApi, isOnboardingGone, onboardingApi, planApi } from './api'
 import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
@@ -14,7 +14,7 @@ const gaveUp = (call: Promise<unknown>) =>
   call.then(
     () => true,
     (failure) => {
-      if (isForgotten(failure)) return false
+      if (isOnboardingGone(failure)) return false
       throw failure
     },
   )
