@@ -45,7 +45,7 @@ const personalData = (
   'is_from_usa us_tax_number is_pep is_pep_description'
 ).split(' ')
 
-/** What a form of personal data sends, in this order. The second half is sent only when it applies. */
+/** The fields of the personal data form, in this order. Those from `correspondent_street` on may be missing. */
 export const personalDataMembers =
   'email nationality_iso firstname surname birth_name_of_mother birth_name phone_prefix phone birth_number birth_date ' +
   'street street_number city cityzip country_iso use_correspondent_address identity_type identity_id ' +
@@ -55,7 +55,7 @@ export const personalDataMembers =
   'correspondent_cityzip correspondent_country_iso apartment_number wants_pit8c tax_office dic ' +
   'country_and_tax_country_difference_reason us_tax_number is_pep_description'
 
-/** What a form leaves out no longer applies; only the e-mail stays. */
+/** Reads the fields of the form. A missing field removes the stored value, except for the e-mail. */
 export function personalDataIn(body: Record<string, unknown>): Partial<Profile> {
   const flags = ['use_correspondent_address', 'has_dic', 'is_from_usa', 'is_pep']
   const names = personalDataMembers.split(' ').filter((name) => name !== 'email' || body.email)
@@ -69,7 +69,7 @@ const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
 export const agentOf = ({ agent }: Person, origin: string): Agent | null =>
   agent && { ...agent, photo_url: `${origin}/_sandbox/files/${agent.full_name.split(' ')[0]}.png` }
 
-/** The profile as forms want it: days as midnights, null for what is not known. */
+/** Returns the profile in the format of the form: dates with a time, and null for unknown values. */
 export function personalDataOf(profile: Partial<Profile>) {
   const known = {
     ...profile,
@@ -101,7 +101,6 @@ function clientOf(person: Person, origin: string): Client {
   }
 }
 
-/** Who the client is, and what the firm knows about their documents. */
 export const client: Routes = {
   'A GET /api/v1/auth/client': ({ person, origin }) => ({ data: clientOf(person, origin) }),
   'A DELETE /api/v1/auth/client': ({ world, person }) => {

@@ -11,7 +11,7 @@ interface HealthAnswers {
   advanced?: Record<string, 0 | 1>
 }
 
-/** What the insurer takes on. The smallest package asks for nothing up to 50,000 €. */
+/** Checks the health answers. The smallest package needs none for up to 50,000 €. */
 export function healthOf(
   { package_key, amount }: Pick<HeldInsurance, 'package_key' | 'amount'>,
   answers?: HealthAnswers,
@@ -38,7 +38,7 @@ export function beneficiariesOf(sent: SentBeneficiary[]): HeldInsurance['benefic
   return sent.map(({ relation, pct, firstname, surname, birthdate }) => [relation, pct, firstname, surname, birthdate])
 }
 
-/** What a step adds to the insurance that the client has begun. None can be left out. */
+/** A step of the purchase. `work` returns what it adds to the insurance. No step can be skipped. */
 function step(number: number, takes: string, work: (call: SignedCall, begun: HeldInsurance) => object | void) {
   return {
     takes,
@@ -64,7 +64,7 @@ const papers = {
     'data-protection': { sk: 'Zásady ochrany osobných údajov', en: 'Personal data protection policy' },
   },
 }
-/** Titles by address. */
+/** Returns the titles of the documents by their address. */
 const papersOf =
   (whose: keyof typeof papers) =>
   ({ locale }: SignedCall) =>

@@ -16,7 +16,7 @@ export const keepScreenFresh = (router: Router) =>
     (isCovered) => {
       if (isCovered) return
       focusManager.onFocus() // the queries that the screen uses
-      WEmitter.eventBus.emit('refreshScreen') // what stores hold, and what the screen has loaded itself
+      WEmitter.eventBus.emit('refreshScreen') // the data in stores, and those that the screen has loaded itself
       void refresh.value?.()
     },
   )

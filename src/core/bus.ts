@@ -17,7 +17,7 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  /** The user sees the open screen again, after the PIN or a lost connection: it loads its data again. */
+  /** The user sees the open screen again, after the PIN or a lost connection, so it must load its data again. */
   refreshScreen: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown

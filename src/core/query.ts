@@ -17,7 +17,7 @@ export const retryFailed = () =>
  * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
  * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
-export function outdate(queryKey?: unknown[]) {
+export function invalidate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
   return queryClient.invalidateQueries({ queryKey })
 }
@@ -69,7 +69,8 @@ export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true }
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
-  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined)) // the old data stay
+  // If this fails, the old data stay.
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined))
   let usedResponse: number | undefined
 
   return {

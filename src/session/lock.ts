@@ -18,7 +18,10 @@ export function isUnlocked() {
 }
 
 /** The screen that must open before a locked one. Undefined if the PIN is enough. */
-export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } | undefined {
+export function screenBefore(
+  locked: Place,
+  from: Place,
+): { name: ScreenName; query?: Record<string, string> } | undefined {
   const user = useUserStore()
   if (user.isAuthed) return
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
@@ -57,7 +60,7 @@ export function guardLockedScreens(router: Router) {
     answerPin(false)
     const mustBeTyped = to.name === 'PinCreation' && Boolean(useUserStore().userPin) // the old PIN comes before a new one
     if (to.name === 'Pin' || !(mustBeTyped || isLocked(to))) return true
-    const first = wayIn(to, from)
+    const first = screenBefore(to, from)
     if (first) return from.name === first.name ? { ...first, replace: true } : first
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
     // The router itself cancels a navigation that a newer one has replaced.

@@ -2,7 +2,6 @@ import type { Routes } from '../../routes.ts'
 import { personalDataIn, personalDataMembers } from '../client.ts'
 import { onboardingOf, openOnboarding } from './record.ts'
 
-/** Who the newcomer is. */
 export const profile: Routes = {
   'A POST /api/v1/onboarding/{id_hash}/profile': {
     inOrder: personalDataMembers.replace('email ', ''),

@@ -5,12 +5,13 @@ import { useIsHere } from '../action'
 
 /**
  * For a screen that fills a store or itself when it opens: `const { state, load } = useLoadState(() => accounts.ready())`.
- * `ScreenLoader`, `LoadFailure` and its content follow `state`; `load` tries again.
+ * Show `ScreenLoader`, `LoadFailure` or the content depending on `state`. `load` tries again.
  *
  * `work` gets `isHere`, which returns false as soon as the client has left the screen or a newer load has begun. Then it
- * must change nothing any more.
+ * must not change anything.
  *
- * `refreshes`: `work` runs again after the PIN, while the old content stays. Not for what the client changes on the screen.
+ * `refreshes`: `work` runs again after the PIN, while the old content stays. Don't use it for data that the client changes
+ * on the screen.
  */
 export function useLoadState(work: (isHere: () => boolean) => Promise<unknown>, { refreshes = false } = {}) {
   const state = ref<'loading' | 'there' | 'failed'>('loading')
