@@ -206,8 +206,9 @@ test('a budget that was deleted while the app locked is gone after the unlock', 
 
 test('a banking app opens only after the PIN if the payment details load while the app is locked', async () => {
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'contract' })
+  const onboarding = page.waitForResponse(/onboarding\/pending/)
   await open('zuzana')
-  await see('Rozpracovaný nový účet')
+  await (await onboarding).finished()
   await sandbox('POST faults', { method: 'POST', path: '/api/v1/onboarding/*/payment', delay: 2000 })
   await page.goto('/#/onboarding/payment')
   const details = page.waitForResponse(/onboarding\/.*\/payment/)
