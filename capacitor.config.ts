@@ -1,4 +1,4 @@
-// Read by the shell's own tool, which makes the native projects from it (see README).
+// The settings of the native shell. `npm run phone` writes them into the native projects.
 const paper = '#FAF6EE'
 const isAndroid = process.argv.includes('android') // cap sync android
 
@@ -6,18 +6,18 @@ export default {
   appId: 'sk.kelvo.app',
   appName: 'Kelvo',
   webDir: 'dist',
-  backgroundColor: paper, // seen before the first screen is drawn
-  android: { minWebViewVersion: 111 }, // see `build.target` of Vite
-  // With an older web view Android shows this page. An iPhone would show it after any failed navigation.
+  backgroundColor: paper, // visible until the first screen is drawn
+  android: { minWebViewVersion: 111 }, // Vite's default `build.target`
+  // Android shows this page if its web view is too old. An iPhone would show it after every failed navigation.
   ...(isAndroid && { server: { errorPath: 'old-web-view.html' } }),
   plugins: {
-    // Dark words. The phone goes back to this style after a page in the in-app browser.
+    // Dark text. The phone returns to this style when the in-app browser closes.
     StatusBar: { style: 'LIGHT', backgroundColor: paper },
     SystemBars: { style: 'LIGHT' },
-    FirebaseMessaging: { presentationOptions: [] }, // the app itself shows a push that arrives while it is open
+    FirebaseMessaging: { presentationOptions: [] }, // while the app is open, it shows pushes itself
   },
   experimental: {
-    // Without the links Xcode mixes these two up with the packages that they need.
+    // Without symlinks Xcode confuses these two packages with packages that they depend on.
     ios: {
       spm: {
         packageOptions: {

@@ -1,24 +1,24 @@
 import vue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
-import { rooms } from './scripts/rooms.mjs'
+import { imports } from './scripts/import-rules.mjs'
 
-/** These files are in the start of the app, which must not grow with every screen: what `regex` fits comes later. */
-const inStart = (files, regex) => ({
+/** `files` are loaded when the app starts. So they may import what matches `regex` only with `import()`. */
+const loadedAtStart = (files, regex) => ({
   files,
   ignores: ['src/app/behind-first-screen.ts', 'src/app/frame/ActionEntries.vue', '**/*.test.ts'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
-      { patterns: [{ regex, allowTypeImports: true, message: 'Load it where it is needed, with import().' }] },
+      { patterns: [{ regex, allowTypeImports: true, message: 'Load this where it is needed, with import().' }] },
     ],
   },
 })
 
-/** Names of screens are checked, addresses are not. */
-const byName = [
+/** TypeScript checks the names of screens, but not their addresses. */
+const noAddresses = [
   "CallExpression[callee.object.name='router'][callee.property.name=/^(push|replace)$/] > Literal.arguments",
   "CallExpression[callee.object.name='router'][callee.property.name=/^(push|replace)$/] > * > Property[key.name='path']",
-].map((selector) => ({ selector, message: 'Name the screen: nobody checks an address.' }))
+].map((selector) => ({ selector, message: 'Use the name of the screen. Its address is not type-checked.' }))
 
 export default [
   { ignores: ['dist', 'node_modules', 'test-results', 'playwright-report', 'ios', 'android'] },
@@ -27,16 +27,16 @@ export default [
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: tseslint.parser } } },
   {
     rules: {
-      'no-undef': 'off', // the compiler knows better
+      'no-undef': 'off', // the compiler checks this
       '@typescript-eslint/no-non-null-assertion': 'off',
       '@typescript-eslint/no-explicit-any': 'off',
       'vue/multi-word-component-names': 'off',
-      'vue/no-deprecated-slot-attribute': 'off', // Ionic's slots are the platform's own
-      'vue/no-setup-props-reactivity-loss': 'error', // see src/ui/initial.ts
+      'vue/no-deprecated-slot-attribute': 'off', // Ionic uses the native `slot` attribute
+      'vue/no-setup-props-reactivity-loss': 'error', // use `initial` from src/ui/initial.ts
       'vue/no-mutating-props': ['error', { shallowOnly: true }], // inputs write to field.$model
       'vue/require-default-prop': 'off',
       'vue/one-component-per-file': 'off',
-      // the formatter's business
+      // the formatter decides these
       'vue/max-attributes-per-line': 'off',
       'vue/html-indent': 'off',
       'vue/html-self-closing': 'off',
@@ -52,7 +52,10 @@ export default [
     rules: {
       'no-restricted-globals': [
         'error',
-        ...['localStorage', 'sessionStorage'].map((name) => ({ name, message: 'See src/core/remembered.ts.' })),
+        ...['localStorage', 'sessionStorage'].map((name) => ({
+          name,
+          message: 'Use pageStorage from src/core/device.ts.',
+        })),
       ],
     },
   },
@@ -61,33 +64,37 @@ export default [
     rules: {
       'no-restricted-imports': [
         'error',
-        { name: '@tanstack/vue-query', importNames: ['useQuery'], message: "It stands in the room's queries.ts." },
+        {
+          name: '@tanstack/vue-query',
+          importNames: ['useQuery'],
+          message: "Put the query into the feature's queries.ts.",
+        },
       ],
     },
   },
   {
     files: ['src/**/*.{ts,vue}'],
-    plugins: { house: { rules: { rooms } } },
-    rules: { 'house/rooms': 'error' },
+    plugins: { own: { rules: { imports } } },
+    rules: { 'own/imports': 'error' },
   },
   {
     files: ['src/**/*.{ts,vue}'],
     ignores: ['**/*.test.ts'],
-    rules: { 'no-restricted-syntax': ['error', ...byName] },
+    rules: { 'no-restricted-syntax': ['error', ...noAddresses] },
   },
   {
     files: ['src/features/**/routes.ts'],
     rules: {
       'no-restricted-syntax': [
         'error',
-        ...byName,
+        ...noAddresses,
         {
           selector: "Property[key.name='beforeEnter'] :function",
-          message: 'A guard stands in a file of its own, as `Guard`: here nobody checks the screens that it names.',
+          message: 'Put the guard into guards.ts, as a `Guard`. Here the names of its screens are not type-checked.',
         },
       ],
     },
   },
-  inStart(['src/main.ts', 'src/app/**/*.{ts,vue}'], '/features/'),
-  inStart(['src/features/**/{routes,guards}.ts'], '^[.](?!.*/(core|session|ui)/)(?!.*/guards$)'),
+  loadedAtStart(['src/main.ts', 'src/app/**/*.{ts,vue}'], '/features/'),
+  loadedAtStart(['src/features/**/{routes,guards}.ts'], '^[.](?!.*/(core|session|ui)/)(?!.*/guards$)'),
 ]

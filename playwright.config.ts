@@ -1,7 +1,7 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/chromium.mjs'
 
-const port = Number(process.env.PORT ?? 5173) + 1000 // the preview server's, see vite.config.ts
+const port = Number(process.env.PORT ?? 5173) + 1000 // the port of the preview server in vite.config.ts
 const address = `http://127.0.0.1:${port}`
 
 export default defineConfig({
@@ -10,7 +10,7 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  timeout: 60_000, // a busy machine is no fault of the app
+  timeout: 60_000, // tests must also pass on a slow machine
   expect: { timeout: 10_000 },
   use: {
     baseURL: address,

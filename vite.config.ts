@@ -27,10 +27,10 @@ export default defineConfig(({ mode }) => ({
   ],
   server: { port, strictPort: true },
   preview: { port: port + 1000, strictPort: true },
-  json: { namedExports: false }, // a catalog would hold every key twice
+  json: { namedExports: false }, // with them, a translation file would contain every key twice
   build: {
-    chunkSizeWarningLimit: 1000, // the start is one file; `tests/start.spec.ts` holds its limit
-    // Ionic's components register themselves when they are used; without this every one of them lands in the bundle.
+    chunkSizeWarningLimit: 1000, // `tests/start.spec.ts` checks the size of the start
+    // Without this, the bundle contains all of Ionic's components, not only those that are used.
     rolldownOptions: {
       treeshake: {
         moduleSideEffects: [{ test: /(@ionic\/core|ionicons)\/components|\.vue$/, sideEffects: false }],
@@ -39,6 +39,6 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     include: ['{src,sandbox,scripts}/**/*.test.ts'],
-    testTimeout: 60_000, // as for the end-to-end tests
+    testTimeout: 60_000, // like the end-to-end tests
   },
 }))

@@ -9,8 +9,8 @@ beforeEach(() => {
 })
 const get = (path: string, as: string) => call(`GET ${path}`, { as }).body
 
-describe('figures', () => {
-  // value, deposits, profit, rate and cash of each account, then all together in euro
+describe('the amounts of all people', () => {
+  // value, deposits, profit, rate and cash of each account, then of all accounts in euros
   const held: Record<string, [string, number, number, number, number][]> = {
     zuzana: [
       ['8778.50 EUR', 7850, 928.5, 11.83, 135.94],
@@ -60,7 +60,7 @@ describe('figures', () => {
       ['36023.05 EUR', 34735, 1288.05, 3.71, 0],
     ],
   }
-  // discounts; balance, incomes, expenses; spent and limit of all budgets; net worth
+  // discounts, balance, incomes, expenses, spent money and limit of all budgets, net worth
   const money: Record<string, [number, number, number, number, number, number, number]> = {
     zuzana: [6500, 16904.76, 2150, -1081.29, 800.34, 965, 144066.58],
     lucia: [0, 0, 0, 0, 0, 0, 0],
@@ -74,7 +74,7 @@ describe('figures', () => {
   }
   const parsed = (text: string) => Number(text.replace(/[^\d,-]/g, '').replace(',', '.'))
 
-  it.each(['2026-01-05', '2026-03-31', '2028-02-29', '2027-12-01'])('are those of every day, %s too', (day) => {
+  it.each(['2026-01-05', '2026-03-31', '2028-02-29', '2027-12-01'])('are the same on %s', (day) => {
     call('PUT /_sandbox/clock', { body: { now: `${day}T10:00:00+01:00` } })
     call('POST /_sandbox/reset')
     for (const [person, rows] of Object.entries(held)) {
@@ -116,7 +116,7 @@ describe('figures', () => {
   })
 })
 
-it('keeps worlds apart: what is a token here is none there', async () => {
+it('a token is valid only in its own world', async () => {
   const ask = (world: string, path: string, options?: RequestInit) =>
     backEnds.request(path, { ...options, headers: { ...options?.headers, cookie: `world=${world}` } })
   await ask('here', '/_sandbox/people/zuzana', { method: 'PATCH', body: '{"profile":{"firstname":"Zora"}}' })
@@ -129,23 +129,23 @@ it('keeps worlds apart: what is a token here is none there', async () => {
 })
 
 describe('session', () => {
-  it('opens with password and SMS code', () => {
+  it('starts with password and SMS code', () => {
     const login = (password: string) =>
       call('POST /investment/api/v1/auth/login', { body: { login: 'zuzana@example.test', password } })
     expect(login('Investujem2').status).toBe(401)
     const { token } = login('Investujem1').body.response
     const status = (address: string, body?: unknown) => call(`${address}`, { token, body }).status
     const verify = 'POST /investment/api/v1/auth/2fa/verify'
-    expect(status(verify, { code: '1234' })).toBe(422) // nothing was sent yet
+    expect(status(verify, { code: '1234' })).toBe(422) // no code was sent yet
     expect(status('POST /investment/api/v1/auth/2fa/send')).toBe(200)
     expect(status(verify, { code: '4321' })).toBe(422)
     expect(status('GET /investment/api/v1/auth/client')).toBe(401)
     expect(status(verify, { code: '1234' })).toBe(200)
     expect(status('GET /investment/api/v1/auth/client')).toBe(200)
-    expect(status(verify, { code: '1234' })).toBe(422) // used up
+    expect(status(verify, { code: '1234' })).toBe(422) // already used
   })
 
-  it('expires after an hour and goes on under a new token', () => {
+  it('expires after an hour, and is renewed with a new token', () => {
     const { token } = call('POST /_sandbox/people/zuzana/token').body
     const client = (token: string) => call('GET /finance/api/v1/profile/consents', { token }).status
     const refresh = () => call('POST /investment/api/v1/auth/refresh', { token })
@@ -154,16 +154,16 @@ describe('session', () => {
     call('PUT /_sandbox/clock', { body: { advance_seconds: 1 } })
     expect(client(token)).toBe(401)
     expect(client(refresh().body.response.token)).toBe(200)
-    expect(refresh().status).toBe(401) // the old one has ended
+    expect(refresh().status).toBe(401) // the old one is no longer valid
   })
 })
 
-describe('steering', () => {
+describe('the controls for tests', () => {
   const rename = (name: string) =>
     call('POST /investment/api/v1/auth/account/2100403001/rename', { as: 'lucia', body: { account: { name } } })
   const name = () => get('/investment/api/v1/auth/accounts/2100403001', 'lucia').data.name
 
-  it('lets a fault take the calls that it names', () => {
+  it('a fault changes only the matching requests', () => {
     const body = { error: 'Skúste neskôr.' }
     const path = '/api/v1/auth/account/*/rename'
     call('POST /_sandbox/faults', { body: { method: 'POST', path, skip: 1, times: 1, delay: 2000, status: 500, body } })
@@ -176,21 +176,21 @@ describe('steering', () => {
     expect(name()).toBe('Štvrtý')
   })
 
-  it('notes what breaks the rules, and answers all the same', () => {
+  it('an invalid request is noted, and gets a normal response', () => {
     const device = { appId: 'a', token: 'p', model: 'm' }
     call('POST /investment/api/v1/auth/devices/register', { as: 'lucia', body: device })
     call('POST /investment/api/v1/auth/invalidate', { as: 'lucia', body: { all: true } })
     call('PUT /investment/api/v1/auth/verifications/x/confirm', { as: 'lucia', body: {} })
     call('GET /finance/api/v1/auth/client')
     expect(call('GET /_sandbox/requests').body.map(({ status, notes }: any) => [status, ...notes])).toEqual([
-      [200, 'members out of order: appId, token'],
-      [200, 'unknown members: all'],
+      [200, 'fields out of order: appId, token'],
+      [200, 'unknown fields: all'],
       [404, 'no body expected'],
       [404, 'the investment service answers this'],
     ])
   })
 
-  it('closes the investment service for maintenance', () => {
+  it('during maintenance, the investment service is closed', () => {
     call('PUT /_sandbox/maintenance', { body: { on: true } })
     expect(call('GET /investment/api/v1/blog/posts?per_page=15').status).toBe(503)
     expect(call('GET /investment/api/v1/blog/posts?per_page=1')).toMatchObject({ status: 200, body: { data: null } })
@@ -199,7 +199,7 @@ describe('steering', () => {
 })
 
 describe('an onboarding', () => {
-  it('opens at any step', () => {
+  it('can start at any step', () => {
     call('POST /_sandbox/people/tomasz/onboarding', { body: { step_finished: 'contract', investment_reason: 'pepp' } })
     expect(get('/investment/api/v1/onboarding/pending', 'tomasz').data).toMatchObject({
       step_finished: 'contract',
@@ -232,7 +232,7 @@ describe('a change of questionnaire or plan', () => {
     call(`POST /investment/api/v1/auth/settings/verification/${id}/verify`, { as, body: codes }).status
   const ask = (what: string, body: object) => call(`POST ${address}/${what}`, { as, body })
 
-  it('waits for its codes, then for approval, and holds from then on', () => {
+  it('needs codes and an approval', () => {
     const { id } = ask('counseling', { strategy_ratio: 6, monthly_amount: 200, target_amount: 1000 }).body.data
     expect(confirm(id, { verification_code_sms: '1234' })).toBe(422)
     expect(plan().changeRequestPending).toBe(null)
@@ -247,7 +247,7 @@ describe('a change of questionnaire or plan', () => {
     })
   })
 
-  it('needs a new plan first when the answers allow fewer stocks', () => {
+  it('needs a new plan if the answers allow fewer stocks', () => {
     const answers = { investment_reason: 'pension', expected_annual_yield: 'low' }
     const asked = ask('investment-profile', { json: answers, years_planned: 20 }).body.data
     expect(asked).toEqual({ counseling_required: true })
@@ -264,16 +264,16 @@ describe('a change of questionnaire or plan', () => {
   })
 })
 
-it('gives every confirmation a hash of its own', () => {
+it('every confirmation has a different hash', () => {
   const held = () => call('GET /_sandbox/people/marek').body.confirmations.map(([hash]: [string]) => hash)
   for (let i = 0; i < 2; i++) call('POST /_sandbox/people/marek/confirmations')
   expect(new Set(held()).size).toBe(5)
 })
 
-it('shows a guest the accounts of the host and nothing else', () => {
+it('a guest sees only the accounts of the host', () => {
   const status = (path: string) => call(`GET /investment/api/v1/auth/${path}`, { as: 'ivana' }).status
-  expect(status('accounts/2100401001')).toBe(200) // Zuzana shares hers
-  expect(status('accounts/2100407001')).toBe(404) // Marek's request is not answered yet
+  expect(status('accounts/2100401001')).toBe(200) // Zuzana shares this one
+  expect(status('accounts/2100407001')).toBe(404) // Marek's request is still open
   expect(status('connections/503/host/dashboard')).toBe(404)
   const rename = call('POST /investment/api/v1/auth/account/2100401001/rename', {
     as: 'ivana',
@@ -286,7 +286,7 @@ it('shows a guest the accounts of the host and nothing else', () => {
   expect(status('accounts/2100407001')).toBe(404)
 })
 
-it('keeps an invitation for whoever registers with that address later', () => {
+it('a person who registers later finds an earlier invitation', () => {
   const received = () => get('/investment/api/v1/auth/connections/pending', 'matej').received.length
   expect(received()).toBe(0)
   call('PATCH /_sandbox/people/matej', { body: { profile: { email: 'petra@example.test' } } })
@@ -294,11 +294,11 @@ it('keeps an invitation for whoever registers with that address later', () => {
 })
 
 it.each([
-  ['', 31, '2023-07-05'], // every month since the first deposit
+  ['', 31, '2023-07-05'], // a point for each month since the first deposit
   ['?date[from]=2025-12-05', 32, '2025-12-05'],
-  ['?date%5Bfrom%5D=2025-01-05', 54, '2025-01-05'], // every week
+  ['?date%5Bfrom%5D=2025-01-05', 54, '2025-01-05'], // for each week
   ['?date[from]=2030-01-01', 0, undefined],
-])('draws the value of all accounts%s in %i points', (query, count, first) => {
+])('the chart of all accounts%s has %i points', (query, count, first) => {
   call('PUT /_sandbox/clock', { body: { now: '2026-01-05T10:00:00+01:00' } })
   call('POST /_sandbox/reset')
   const points = Object.entries(get(`/investment/api/v1/auth/dashboard/graph-data${query}`, 'zuzana'))
@@ -317,21 +317,21 @@ describe('money', () => {
     }).status
   const source = { account_number: '2100401001', account_currency_code: 'EUR', is_closing: false }
 
-  it('arrives, in crowns too', () => {
+  it('arrives on an account, also in crowns', () => {
     call('POST /_sandbox/people/karel/deposits', { body: { account: '2100406001', amount: 2500 } })
     expect(account('2100406001', 'karel')).toMatchObject({ amount: 3369.54, value_deposit: 3100, value_fin: 200.14 })
     call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 500 } })
     expect(get('/investment/api/v1/auth/client', 'lucia').data.ledra_user_activated_at).not.toBeNull()
   })
 
-  it('counts in the budget that a rule of the client names', () => {
+  it('counts in the budget of the category that a rule of the client sets', () => {
     const spent = () => get('/finance/api/v1/pfm/budgets', 'zuzana').result.budgets.map((budget: any) => budget.spent)
     expect(spent()).toEqual([243.15, 196.75, 46.4, 486.2, 58, 12.99])
     call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name: 'BISTRO POD LIPOU', amount: -9.5 } })
     expect(spent()).toEqual([252.65, 196.75, 55.9, 486.2, 58, 12.99])
   })
 
-  it('leaves once both codes are right, and holdings are sold for what is missing', () => {
+  it('leaves the account after both codes; funds are sold if there is not enough cash', () => {
     expect(order({ ...source, onetime_amount: 9000 }).status).toBe(422)
     order({ ...source, onetime_amount: 500 })
     expect(confirm('0000')).toBe(422)
@@ -341,7 +341,7 @@ describe('money', () => {
     expect(confirm('1234')).toBe(422)
   })
 
-  it('moves to another account, all of it when that one closes', () => {
+  it('moves to another account, and all of it if the account closes', () => {
     order({
       ...source,
       account_number: '2100401004',
@@ -351,13 +351,13 @@ describe('money', () => {
     })
     expect(confirm('1234')).toBe(200)
     expect(account('2100401004', 'zuzana')).toMatchObject({ amount: 0, portfolio: {} })
-    expect(account('2100401003', 'zuzana').amount).toBe(2713.49) // 2324.84 dollars more
+    expect(account('2100401003', 'zuzana').amount).toBe(2713.49) // increased by 2324.84 dollars
   })
 
   it.each([
     [{ ...source, target_bank_account_iban: 'new' }, 'hasNotarialVerificationRequiredByBankAccount'],
     [{ ...source, account_number: '2100401002' }, 'hasNotarialVerificationRequiredByClientUnderage'],
-  ])('waits for a notary', (body, reason) => {
+  ])('a withdrawal needs a notary (%#)', (body, reason) => {
     expect(order({ ...body, onetime_amount: 100 }).body[reason]).toBe(true)
     expect(confirm('1234')).toBe(422)
   })

@@ -16,16 +16,16 @@ interface Incoming {
 export interface Reply {
   status: number
   body?: unknown
-  /** Milliseconds that it takes. */
+  /** In milliseconds. */
   delay: number
-  /** No answer ever, a cut connection, or broken JSON. */
+  /** How the response fails, if it does. */
   kind?: Fault['kind']
 }
 
 const services = { investment: finder(investment), finance: finder(finance), _sandbox: finder(development) }
 type Found = NonNullable<ReturnType<(typeof services)['investment']>>
 
-/** The whole sandbox: one call in, one reply out, and what it changes in the world. */
+/** Handles a request to the sandbox: changes the world and returns the response. */
 export function answer(world: World, incoming: Incoming): Reply {
   const [, service, ...rest] = incoming.url.pathname.split('/') as ['', keyof typeof services, ...string[]]
   const path = `/${rest.join('/')}`
@@ -46,14 +46,18 @@ export function answer(world: World, incoming: Incoming): Reply {
   world.requests.push(request)
 
   const fault = takeFault(world, incoming.method, path)
-  const forged = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
-  const real = forged && !fault.apply ? null : reply(world, service, path, incoming, notes)
-  const result = { ...real!, ...(forged && forge(fault)), delay: fault?.delay ?? real?.delay ?? world.settings.latency }
+  const isFake = fault && (fault.status ?? fault.body ?? fault.kind) !== undefined
+  const real = isFake && !fault.apply ? null : reply(world, service, path, incoming, notes)
+  const result = {
+    ...real!,
+    ...(isFake && fakeResponse(fault)),
+    delay: fault?.delay ?? real?.delay ?? world.settings.latency,
+  }
   request.status = result.kind === 'silent' || result.kind === 'drop' ? null : result.status
   return result
 }
 
-function forge({ status = 200, body, kind }: Fault) {
+function fakeResponse({ status = 200, body, kind }: Fault) {
   return { status: kind ? 200 : status, body: kind ? undefined : body, kind }
 }
 
@@ -67,7 +71,7 @@ function reply(
   try {
     const { method, url, headers, body } = incoming
     if (service === 'investment' && world.maintenance) {
-      // the maintenance screen asks this way whether the service is back
+      // the maintenance screen sends this request to find out if the service is back
       if (path === '/api/v1/blog/posts' && url.searchParams.get('per_page') === '1')
         return { status: 200, body: { data: null } }
       refuse(503, 'Služba je dočasne nedostupná z dôvodu údržby.')
@@ -88,7 +92,7 @@ function reply(
       locale: url.searchParams.get('locale') as Locale,
       origin: url.origin,
     }
-    if (service !== '_sandbox') notes.push(...breaches(call, route, body))
+    if (service !== '_sandbox') notes.push(...findMistakes(call, route, body))
     if (route.letter === 'A' || (route.letter === 'G' && call.token)) call.person = signedIn(call)
     if (!VALID_LANGUAGES.includes(call.locale)) call.locale = call.person?.profile.locale ?? 'sk'
     return { status: 200, body: route.answer(call as Required<Call>) ?? { success: true }, delay: route.delay }
@@ -105,8 +109,8 @@ function signedIn({ world, token }: Call) {
   return person
 }
 
-/** What the call does against the rules; it is answered all the same. */
-function breaches({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
+/** Returns what is wrong with the request. It gets a normal response all the same. */
+function findMistakes({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
   const notes: string[] = []
   if (letter === 'A' && !token) notes.push('token missing')
   if ((letter === 'L' || letter === 'N') && token) notes.push('token not expected')
@@ -120,10 +124,10 @@ function breaches({ token, query }: Call, { letter, takes, mayTake, inOrder }: F
   const known = [...order, ...((takes ?? mayTake)?.split(' ') ?? [])]
   const members = Object.keys(body)
   const unknown = members.filter((member) => takes !== '*' && !known.includes(member))
-  if (unknown.length) notes.push(`unknown members: ${unknown.join(', ')}`)
+  if (unknown.length) notes.push(`unknown fields: ${unknown.join(', ')}`)
   const ordered = members.filter((member) => order.includes(member))
   if (ordered.some((member, i) => i && order.indexOf(member) < order.indexOf(ordered[i - 1]!)))
-    notes.push(`members out of order: ${ordered.join(', ')}`)
+    notes.push(`fields out of order: ${ordered.join(', ')}`)
   return notes
 }
 
@@ -132,7 +136,7 @@ function queryOf(query: URLSearchParams) {
   return Object.fromEntries(names.map(([name, values]) => [name, values.length > 1 ? values : values[0]!]))
 }
 
-/** The first fault that fits takes the call. */
+/** Returns the first fault that matches the request, and counts its use. */
 function takeFault(world: World, method: string, path: string) {
   const fits = (fault: Fault) =>
     (!fault.method || fault.method === method) && (!fault.path || pathPattern(fault.path).test(path))
@@ -144,7 +148,7 @@ function takeFault(world: World, method: string, path: string) {
     }
   }
 }
-/** "*" stands for one segment, "**" at the end for the rest. */
+/** "*" matches one segment of the path, "**" at the end matches the rest. */
 function pathPattern(path: string) {
   const plain = path.replace(/[.+?^${}()|[\]\\]/g, '\\$&')
   return new RegExp(`^${plain.replace(/\*\*$/, '.*').replace(/(?<!\.)\*/g, '[^/]+')}$`)

@@ -12,15 +12,15 @@ export type Stamp = string
 
 const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD')
 
-/** With offset: "2026-01-05T12:30:00+01:00". */
+/** "2026-01-05T12:30:00+01:00" */
 export const isoTime = (time: number) => dayjs(time).tz('Europe/Bratislava').format()
-/** As podcast feeds write it: "Fri, 02 Jan 2026 08:00:00 +0100". */
+/** The format of podcast feeds: "Fri, 02 Jan 2026 08:00:00 +0100". */
 export const feedTime = (day: Day, time: string) =>
   dayjs.tz(`${day} ${time}`, 'Europe/Bratislava').format('ddd, DD MMM YYYY HH:mm:ss ZZ')
 export const dayOf = (time: number): Day => isoTime(time).slice(0, 10)
 
 export const addDays = (day: Day, count: number) => written(dayjs.utc(day).add(count, 'day'))
-/** A day that the month lacks becomes its last one. */
+/** Returns the last day of the month if the month is too short. */
 export const addMonths = (day: Day, count: number) => written(dayjs.utc(day).add(count, 'month'))
 export const daysBetween = (from: Day, to: Day) => dayjs.utc(to).diff(dayjs.utc(from), 'day')
 export const monthsBetween = (from: Day, to: Day) => dayjs.utc(to).diff(dayjs.utc(from), 'month')
@@ -30,8 +30,8 @@ export const midnight = (day: Day): Stamp => `${day} 00:00:00`
 export const dotted = (day: Day) => day.split('-').reverse().join('.')
 
 /**
- * Days of the seed: "T-3" is three days ago, "M-3/31" the 31st (or last day) of the month three months ago.
- * "M0/20" is today while the 20th is still to come, so that this month's sums are the same on every day.
+ * Reads a day in seed.json: "T-3" is three days ago, "M-3/31" the 31st (or last day) of the month three months ago.
+ * "M0/20" is today if the 20th is in the future, so that this month's sums are the same on every day.
  */
 export function seedDay(text: string, today: Day): Day {
   const [, days, months, date] = /^(?:T([+-]\d+)?|M([+-]?\d+)\/(\d\d))$/.exec(text) ?? []

@@ -3,7 +3,7 @@ import seed from './seed.json' with { type: 'json' }
 export type Currency = 'EUR' | 'CZK' | 'HUF' | 'PLN' | 'USD'
 export const signs: Record<Currency, string> = { EUR: '€', CZK: 'Kč', HUF: 'Ft', PLN: 'zł', USD: '$' }
 
-/** Half a cent goes up, also where 0.285 * 100 gives 28.499999999999996. */
+/** Rounds half a cent up, even though 0.285 * 100 is 28.499999999999996. */
 export function round(value: number, decimals = 2) {
   const shifted = Number((Math.abs(value) * 10 ** decimals).toPrecision(15))
   return (Math.sign(value) * Math.round(shifted)) / 10 ** decimals || 0

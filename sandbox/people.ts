@@ -4,14 +4,13 @@ import type { Welcome } from './investment/onboarding/invitation.ts'
 import type { Currency } from './money.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
-/** The servers know the same languages as the app. */
 export type Locale = Language
 
-/** Content comes in two languages: Slovak for Slovaks and Czechs, English for all others. */
+/** Articles and podcasts exist in two languages: Slovak, also for Czechs, and English for all others. */
 export const inLanguage = (texts: { sk: string; en: string }, locale: Locale) =>
   texts[locale === 'sk' || locale === 'cs' ? 'sk' : 'en']
 
-/** Everything that the sandbox holds about somebody, in the form of seed.json. */
+/** All data of a person, in the format of seed.json. */
 export interface Person {
   key: string
   password: string
@@ -29,24 +28,25 @@ export interface Person {
     payment_processing_fee: number
     portfolio_management_fee: number
     total_money_saved: number
-    /** Without an account they stand on the first that can have them. */
+    /** A discount without an account belongs to the first account that can have discounts. */
     sales: [title: string, value: number, from: Day, to: Day, account?: string][]
   }
   insurance: HeldInsurance | null
-  /** Of a Polish pension account. */
+  /** Of the Polish pension account. */
   oipe_beneficiaries?: HeldBeneficiary[]
   onboarding: HeldOnboarding | null
   finance: Finances | null
-  /** Account types offered as the next account, and articles put aside; everybody gets the usual ones when missing. */
+  /** Account types that the app recommends. Without them, everybody gets the default ones. */
   recommended?: string[]
+  /** Articles saved for later. Without them, everybody gets the default ones. */
   watch_later?: string[]
-  /** What waits for approval: personal data, questionnaires and used-up weekly changes (account numbers). */
+  /** Changes that wait for approval. `strategy_week` lists accounts whose strategy was already changed this week. */
   pending?: { personal?: boolean; profile?: string[]; strategy_week?: string[] }
   /** Saved notification topics by service. */
   topics?: Record<string, unknown[]>
   withdrawal?: Withdrawal
   changes?: HeldChange[]
-  /** How the identity check has ended; missing until then. */
+  /** The result of the identity check, once it has ended. */
   identity_run?: string
 }
 export interface Profile {
@@ -79,7 +79,7 @@ export type Verifications = Record<
   | 'has_document_verification_available',
   boolean
 >
-/** DEP deposit, WDR withdrawal, INS premium, FEE fee, BUY and SELL with fund and pieces (sold ones below 0). */
+/** DEP = deposit, WDR = withdrawal, INS = premium, FEE = fee. BUY and SELL have a fund and pieces, negative if sold. */
 type HeldMovement = [
   day: Day,
   code: 'DEP' | 'WDR' | 'INS' | 'FEE' | 'BUY' | 'SELL',
@@ -94,7 +94,7 @@ export interface HeldAccount {
   name: string
   currency: Currency
   value_currency?: Currency
-  /** Value for one unit of the deposit currency. */
+  /** What one unit of the deposit currency is worth in the account's currency. */
   deposit_rate?: number
   opened: Day
   strategy: number
@@ -105,22 +105,22 @@ export interface HeldAccount {
   underage?: boolean
   pepp_score?: number
   quillon_portfolio_id?: string
-  /** What the client has told about it; made up when missing. */
+  /** The client's answers to the investment questions. Without them, the sandbox invents some. */
   answers?: Record<string, unknown>
   monthly_amount?: number
 }
 export interface Withdrawal {
   account: string
   amount: number
-  /** Another account of the client; otherwise the money leaves for a bank. */
+  /** Another account of the client. Without it, the money goes to a bank. */
   target?: string
 }
-/** What a client asks to have changed: first its codes come back, then somebody at the firm approves it. */
+/** A change that the client has requested. The client confirms it with codes, then the firm approves it. */
 export interface HeldChange {
   id: number
   /** 'personal', 'beneficiaries', or the number of an account. */
   about: string
-  /** Members of the account that are replaced when it is approved, or what is merged into the person. */
+  /** The new values for the account or the person, written when the change is approved. */
   to: object
   isConfirmed?: boolean
 }
@@ -132,13 +132,13 @@ export interface HeldInsurance {
   knowledge: string
   height?: number
   weight?: number
-  /** Those that the client has or had. */
+  /** Illnesses that the client has or had. */
   illnesses?: string[]
   account: string | null
   beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
   cancelling?: boolean
 }
-/** Known by their PESEL, or by the day on which they were born. */
+/** `mark` is a Polish personal number (PESEL) or the date of birth. */
 export type HeldBeneficiary = [firstname: string, surname: string, pct: number, kind: 'pesel' | 'born', mark: string]
 export interface HeldOnboarding {
   id_hash: string
@@ -154,15 +154,15 @@ export interface HeldOnboarding {
   strategy_ratio?: number
   evaluation?: { score: number }
   currency_code?: Currency
-  /** None named: those whom the law names. Missing: nothing is decided. */
+  /** Empty: the legal heirs. Missing: the client has not decided yet. */
   beneficiaries?: HeldBeneficiary[]
-  /** The account that it opened. */
+  /** The account that this onboarding has opened. */
   account?: string
   answers?: Record<string, unknown>
   welcome?: Welcome | null
-  /** When the codes were typed. */
+  /** When the client confirmed the codes. */
   verified_at?: Stamp
-  /** What the identity check reads from the document. */
+  /** The data that the identity check has read from the identity document. */
   document?: Partial<Profile>
 }
 export type Payment = [
@@ -182,7 +182,7 @@ export interface Finances {
     currency: Currency
     type: string
     computable: boolean
-    /** Still being changed: for good, or until a time. */
+    /** The change of `computable` is still running: forever (true), or until this time. */
     computable_pending?: boolean | number
     opening: number
     connection?: [id: number, provider: string, validUntil: Day]
@@ -193,7 +193,7 @@ export interface Finances {
   pending: [day: Day, name: string, description: string, amount: number, category: number][]
   budgets: [id: number, category: number, limit: number][]
   rules: [id: number, text: string, contains: 0 | 1, category: number][]
-  /** Transfers between own bank accounts count; being changed until a time. */
+  /** Whether transfers between the client's own bank accounts count. The change is running until `pending`. */
   internal_transfers?: { computable: boolean; pending: number }
   consents: [basic: 0 | 1, advice: 0 | 1, aggregator: 0 | 1]
   assets: ({ id: number; category: number; name: string; value: number } & Record<string, unknown>)[]
@@ -210,7 +210,7 @@ const { defaults, people, password } = seedFile as unknown as {
 }
 export const seedPeople = people
 
-/** Works out the days and puts the usual values where something is missing. */
+/** Replaces days such as "T-3" with dates, and adds the defaults. */
 export function settled(person: SeedPerson, now: number): Person {
   const today = dayOf(now)
   const withDays = (value: unknown): unknown => {
@@ -223,7 +223,7 @@ export function settled(person: SeedPerson, now: number): Person {
   const whole = { password, ...structuredClone(defaults), ...given }
   for (const part of ['profile', 'flags', 'verifications', 'identity', 'discounts'] satisfies Merged[])
     Object.assign(whole, { [part]: { ...defaults[part], ...given[part] } })
-  // a confirmation counts minutes from now until its time is worked out
+  // in the seed, a confirmation has the number of minutes until it expires
   whole.confirmations = whole.confirmations.map(([hash, until]) => [
     hash,
     typeof until === 'number' ? isoTime(now + until * 60_000) : until,
@@ -231,7 +231,7 @@ export function settled(person: SeedPerson, now: number): Person {
   return whole
 }
 
-/** Members of the change replace those of the target, records are merged, null removes. */
+/** Returns `target` with the fields of `change`. Merges nested objects; null removes a field. */
 export function merged<T>(target: T, change: unknown): T {
   if (typeof change !== 'object' || change === null || Array.isArray(change)) return change as T
   const result: Record<string, unknown> = { ...(target as object) }
@@ -241,7 +241,7 @@ export function merged<T>(target: T, change: unknown): T {
   return result as T
 }
 
-/** The id that others know a client by. */
+/** The id of the client in requests and responses. */
 export const clientId = ({ profile }: Person) => profile.ledra_user_id ?? profile.quillon_client_id ?? 0
 export const fullPhone = ({ profile }: Person) => profile.phone && `${profile.phone_prefix}${profile.phone}`
 export const fullName = ({ profile }: Person) => [profile.firstname, profile.surname].filter(Boolean).join(' ')

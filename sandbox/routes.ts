@@ -3,31 +3,31 @@ import type { World } from './world.ts'
 
 export interface Call {
   world: World
-  /** Values of the `{…}` in the address. */
+  /** The values of the `{…}` in the address. */
   params: Record<string, string>
   query: URLSearchParams
   body: any
   headers: Record<string, string>
-  /** As sent, good or not. */
+  /** As it was sent, valid or not. */
   token: string | undefined
   locale: Locale
-  /** The sandbox's own address, for links in replies. */
+  /** The address of the sandbox, for links in responses. */
   origin: string
-  /** Whose token it is, if one came along. */
+  /** The owner of the token, if there is one. */
   person?: Person
 }
 export type SignedCall = Call & { person: Person }
 
-/** What it gives is the reply's JSON; nothing gives `{"success":true}`. */
+/** Returns the body of the response. Without a value it is `{"success":true}`. */
 type Answer<C> = (call: C) => unknown
 interface Strict<C> {
-  /** Members that the body may hold, parted by blanks; "*" takes any. Without `takes` and `inOrder` no body is expected. */
+  /** Fields that the body may contain, separated by spaces. "*" allows all. */
   takes?: string
-  /** The same, for a body that may also be missing. */
+  /** The same for an optional body. */
   mayTake?: string
-  /** Members that must come in this order. */
+  /** Fields that must be in this order. */
   inOrder?: string
-  /** Milliseconds, when it takes longer than others. */
+  /** In milliseconds, if this response is slower than others. */
   delay?: number
   answer: Answer<C>
 }
@@ -35,8 +35,8 @@ export type Route<C = SignedCall> = Answer<C> | Strict<C>
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
 /**
- * The letter says what must travel with the call:
- * A token and locale; G a token if one is held, and locale; L no token, but locale; N neither; no letter: anything goes.
+ * The letter says what the request must contain: A = token and locale, G = locale, and a token if the app has one,
+ * L = only the locale, N = neither. Without a letter, nothing is checked.
  */
 export type Routes = {
   [address: `A ${Method} /${string}`]: Route
@@ -51,12 +51,12 @@ export class Refusal extends Error {
     super(`Refused with ${status}`)
   }
 }
-/** `error`: a text, or texts by field. */
+/** Sends an error response. `error` is a text, or texts by field. */
 export function refuse(status: number, error: string | Record<string, string[]>): never {
   throw new Refusal(status, { error })
 }
 
-/** A reply that is no JSON. */
+/** A response that is not JSON. */
 export class Content {
   constructor(
     readonly type: string,
@@ -66,7 +66,7 @@ export class Content {
   ) {}
 }
 
-/** `{name}` stands for one segment, `{name...}` for the rest. */
+/** `{name}` matches one segment of the path, `{name...}` matches the rest. */
 const pattern = (path: string) =>
   new RegExp(`^${path.replace(/\{(\w+)\.{3}\}/g, '(?<$1>.+)').replace(/\{(\w+)\}/g, '(?<$1>[^/]+)')}$`)
 
@@ -76,7 +76,7 @@ export function finder(routes: Routes) {
     const rules: Strict<SignedCall> = typeof route === 'function' ? { answer: route } : route
     return { path: path!, method, letter, pattern: pattern(path!), ...rules }
   })
-  table.sort((a, b) => (a.path < b.path ? -1 : 1)) // "{" comes after all letters, so fixed segments win
+  table.sort((a, b) => (a.path < b.path ? -1 : 1)) // "{" comes after all letters, so fixed segments come first
   return (method: string, path: string) => {
     for (const route of table) {
       const match = route.method === method && route.pattern.exec(path)

@@ -11,11 +11,11 @@ import { dayOf } from './days.ts'
 import { Content } from './routes.ts'
 import { makeWorld, type Push, type World } from './world.ts'
 
-// kept on the process, so that an edited file does not sign everybody out
 interface Running {
   world: World
   calledAt: number
 }
+// a global variable keeps its value when Vite reloads an edited file: nobody is signed out
 const worlds: Map<string, Running> = ((globalThis as any).worlds ??= new Map())
 const mainWorld = 'main'
 
@@ -24,13 +24,13 @@ function worldOf(name: string) {
   for (const [other, { world, calledAt }] of worlds)
     if (other !== mainWorld && calledAt < time - 30 * 60_000 && !world.listeners.size) worlds.delete(other)
   let world = worlds.get(name)?.world ?? makeWorld()
-  // the days of the seed belong to one day; whoever keeps the main world open starts anew with the next
+  // the dates of the seed depend on the current day, so the main world is reset every day
   if (name === mainWorld && dayOf(worlds.get(name)?.calledAt ?? time) < dayOf(time)) world = makeWorld(world.listeners)
   worlds.set(name, { world, calledAt: time })
   return world
 }
 
-/** Both back ends and the development addresses. */
+/** Both back ends, and the addresses below /_sandbox/. */
 export const backEnds = new Hono<{ Bindings: HttpBindings }>()
 
 backEnds.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }))
@@ -40,7 +40,7 @@ backEnds.use(async (context, next) => {
   await next()
 })
 
-/** The simulated phone listens here for its pushes. */
+/** Sends pushes to the simulated phone. */
 backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
   streamSSE(context, async (stream) => {
     const { listeners } = worldOf(nameOf(context))
@@ -65,7 +65,7 @@ backEnds.all('*', async (context) => {
   if (reply.kind === 'silent' || reply.kind === 'drop') {
     const { outgoing } = context.env
     if (reply.kind === 'drop') outgoing.destroy()
-    else await once(outgoing, 'close') // until the caller gives up
+    else await once(outgoing, 'close') // until the app cancels the request
     return RESPONSE_ALREADY_SENT
   }
   if (reply.kind === 'malformed') return context.body('{"data":', 200, { 'Content-Type': 'application/json' })

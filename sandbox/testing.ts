@@ -2,13 +2,16 @@ import { answer } from './answer.ts'
 import { makeWorld } from './world.ts'
 
 interface Options {
-  /** Somebody signed in, by key. */
+  /** The key of the person who is signed in. */
   as?: string
   token?: string
   body?: unknown
 }
 
-/** Calls into a world of its own, without network: `call('GET /investment/api/v1/auth/client', { as: 'zuzana' })`. */
+/**
+ * Returns a function that sends requests to a new world, without a network:
+ * `call('GET /investment/api/v1/auth/client', { as: 'zuzana' })`.
+ */
 export function newWorld() {
   const world = makeWorld()
   return function call(address: string, { as, token, body }: Options = {}) {

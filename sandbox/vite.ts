@@ -3,14 +3,14 @@ import { getRequestListener } from '@hono/node-server'
 import { build, type Connect, type Plugin } from 'vite'
 import { backEnds } from './server.ts'
 
-/** One classic script and its styles. */
+/** Returns a script without imports, and its styles. */
 async function bundle(entry: string) {
   const lib = { entry, formats: ['iife' as const], name: 'sandbox' }
   const built = await build({ configFile: false, logLevel: 'error', build: { write: false, lib } })
   const [script, styles] = (built as any)[0].output
   return { script: script.code as string, styles: styles?.source as string }
 }
-/** The phone runs before every module of the app. */
+/** The script of the phone must run before the app's modules. */
 const buildPhone = async () => (await bundle('sandbox/phone/phone.ts')).script
 async function panel() {
   const { script, styles } = await bundle('sandbox/panel/panel.ts')
@@ -36,19 +36,19 @@ const firstSteps = (address: string) => `
   The app:      ${address}
   The sandbox:  ${address}_sandbox/
 
-  In the sandbox, tap a person: the phone beside them is theirs, its PIN is 1234.
+  In the sandbox, tap a person to get their phone, with the PIN 1234.
   Or sign in yourself: zuzana@example.test, password Investujem1, SMS code 1234.
 `
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
-  config: () => ({ server: { cors: false }, preview: { cors: false } }), // the back ends answer preflights themselves
+  config: () => ({ server: { cors: false }, preview: { cors: false } }), // the back ends handle CORS themselves
   transformIndexHtml: { order: 'pre', handler: (html, { server }) => (server ? withPhone(html) : html) },
   configureServer(server) {
     server.middlewares.use(serve(buildPhone))
     server.printUrls = () => server.config.logger.info(firstSteps(server.resolvedUrls!.local[0]!))
   },
   configurePreviewServer(server) {
-    // the production build, with the phone put in while it is served
+    // adds the phone to the production build, without changing its files
     const phone = buildPhone()
     server.middlewares.use(serve(() => phone)).use(async (request, response, next) => {
       if (!/^\/(index\.html)?(\?|$)/.test(request.url!)) return next()

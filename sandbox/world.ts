@@ -5,9 +5,9 @@ import { fullPhone, seedPeople, settled, type HeldOnboarding, type Person } from
 import { refuse } from './routes.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
-/** One complete set of people and their state. Worlds share nothing. */
+/** All data of both back ends. Each test has its own world. */
 export interface World {
-  /** Milliseconds by which the world's clock is ahead of the real one. */
+  /** How far the world's clock is ahead of the real time, in milliseconds. */
   ahead: number
   settings: { latency: number; codes: 'fixed' | 'random'; token_minutes: number }
   maintenance: boolean
@@ -17,19 +17,18 @@ export interface World {
   guests: HeldOnboarding[]
   connections: HeldConnection[]
   tokens: Record<string, Token>
-  /** Codes sent and not used yet, by person, purpose and kind. */
+  /** Codes that were sent but not used yet, by person, purpose and kind. */
   codes: Record<string, string>
   messages: Message[]
   requests: LoggedRequest[]
   faults: Fault[]
-  /** Who signed in last on a phone, by its push token. */
+  /** The person who last signed in on a phone, by its push token. */
   phones: Record<string, string>
-  /** Phones that listen for pushes now. They outlive a reset. */
+  /** Phones that are connected now. A reset keeps them. */
   listeners: Set<{ token: string; show: (push: Push) => void }>
   bankVisits: BankVisit[]
-  /** Half-hours in which somebody is called back: "2026-01-06 09:30". */
+  /** Booked half-hours for calls: "2026-01-06 09:30". */
   callBacks: string[]
-  /** Gift codes that somebody has redeemed. */
   usedGifts: string[]
   lastId: number
 }
@@ -45,7 +44,7 @@ export interface HeldConnection {
 interface Token {
   person: string
   made: number
-  /** Waits for the SMS code: good for the two 2fa calls alone. */
+  /** The SMS code is still missing: only the two 2fa requests are allowed. */
   half: boolean
 }
 export interface Message {
@@ -65,7 +64,7 @@ export interface LoggedRequest {
   query: Record<string, string | string[]>
   headers: Record<string, string>
   body: unknown
-  /** null: no answer at all */
+  /** null: there was no response */
   status: number | null
   notes: string[]
 }
@@ -85,7 +84,7 @@ export interface Push {
   title?: string
   body?: string
   data: Record<string, unknown>
-  /** Phones show it only when they subscribed to the topic. */
+  /** Only phones that have subscribed to this topic show the push. */
   topic?: string
 }
 
@@ -94,7 +93,7 @@ export const now = (world: World) => Date.now() + world.ahead
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
 const seedTranslations = {
-  'KEY.APP.kelvo': { sk: 'Kelvo' }, // the card of the firm's own accounts
+  'KEY.APP.kelvo': { sk: 'Kelvo' }, // title of the net worth's card for accounts at the firm
   'KEY.APP.invite_friends_message_title': {
     sk: 'Pozvánka do Kelva',
     en: 'Invitation to Kelvo',
@@ -108,7 +107,7 @@ const seedTranslations = {
 
 export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ ahead: 0, listeners } as World)
 
-/** The start state, by the world's clock; phones go on listening. */
+/** Restores the data of the seed. Keeps the clock and the connected phones. */
 export function reset(world: World) {
   return Object.assign(world, {
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
@@ -136,7 +135,7 @@ export function resetPerson(world: World, key: string) {
   const fresh = settled(seed, now(world))
   world.people = world.people.some((person) => person.key === key)
     ? world.people.map((person) => (person.key === key ? fresh : person))
-    : [...world.people, fresh] // deleted in the meantime
+    : [...world.people, fresh] // was deleted
   world.connections = [...world.connections.filter((c) => !theirs(c)), ...seedConnections().filter(theirs)]
   endTokens(world, key)
 }
@@ -150,7 +149,7 @@ export function openSession(world: World, person: Person, half = false) {
   world.tokens[token] = { person: person.key, made: now(world), half }
   return token
 }
-/** Whose token it is. One that has expired is still somebody's, one that has ended is not. */
+/** Returns the session of a token, also of an expired one, which can still be renewed. Refuses an unknown token. */
 export function sessionOf(world: World, token = '') {
   const session = world.tokens[token]
   const person = world.people.find(({ key }) => key === session?.person)
@@ -170,7 +169,7 @@ export function send(world: World, message: Omit<Message, 'at'>) {
   world.messages.push({ at: isoTime(now(world)), ...message })
 }
 
-/** Each sending ends the code before. */
+/** Sends a new code. The previous one is no longer valid. */
 export function sendCode(world: World, person: Person, purpose: string, kind: Message['kind']) {
   const digits = world.settings.codes === 'random' ? String(randomInt(10_000)).padStart(4, '0') : null
   const code = digits ?? (kind === 'sms' ? '1234' : '5678')
@@ -179,7 +178,7 @@ export function sendCode(world: World, person: Person, purpose: string, kind: Me
   send(world, { to, kind, purpose, code, text: `Váš kód je ${code}.` })
 }
 
-/** Every code that was sent for the purpose must be right; only then they are used up. */
+/** Refuses the request unless all codes that were sent for this purpose are right. Each code works only once. */
 export function useCodes(world: World, person: Person, purpose: string, typed: { sms?: unknown; email?: unknown }) {
   const sent = (['sms', 'email'] as const).filter((kind) => world.codes[`${person.key} ${purpose} ${kind}`])
   const right = sent.every((kind) => world.codes[`${person.key} ${purpose} ${kind}`] === typed[kind])
@@ -187,7 +186,7 @@ export function useCodes(world: World, person: Person, purpose: string, typed: {
   for (const kind of sent) delete world.codes[`${person.key} ${purpose} ${kind}`]
 }
 
-/** To every listening phone, or to those where the person signed in. Gives how many there were. */
+/** Sends a push to all phones, or to those of one person. Returns the number of phones. */
 export function push(world: World, message: Push, person?: string) {
   const phones = [...world.listeners].filter(({ token }) => !person || world.phones[token] === person)
   for (const { show } of phones) show(message)

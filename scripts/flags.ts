@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 
 const folder = '/country-flag-icons/3x2/'
 
-/** The flags of all countries, as files of the app. */
+/** Adds the flags of all countries to the app's files. */
 export const flags = (): Plugin => ({
   name: 'flags',
   configureServer(server) {

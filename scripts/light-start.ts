@@ -4,12 +4,12 @@ import type { Plugin } from 'vite'
 import type { Settings } from '../src/core/settings-table.ts'
 
 /**
- * The toolkit comes as one module: whatever any screen uses of it would be in the start of the app. Here each component
- * is a module of its own, and travels with the screens that use it.
+ * Ionic is published as one file, so the start of the app would load every component that any screen uses. This plugin
+ * makes each component a module of its own, which is loaded with the screens that use it.
  */
 function toolkit(): Plugin {
   const file = fileURLToPath(import.meta.resolve('@ionic/vue'))
-  const alone = /^const (\w+) = .*(?:Container\(|createController\((?!.*true\)))/gm // the rest share a list with IonApp
+  const separable = /^const (\w+) = .*(?:Container\(|createController\((?!.*true\)))/gm // the others share variables with IonApp
   return {
     name: 'toolkit',
     apply: 'build',
@@ -17,18 +17,16 @@ function toolkit(): Plugin {
     resolveId: (id) => (id === '@ionic/vue' ? '\0toolkit' : undefined),
     load(id) {
       if (id !== '\0toolkit') return
-      const names = Array.from(readFileSync(file, 'utf8').matchAll(alone), ([, name]) => name)
-      const missed = ['IonContent', 'IonModal', 'toastController'].filter(
-        (oneOfItsKind) => !names.includes(oneOfItsKind),
-      )
-      if (missed.length) throw new Error(`Not found in ${file}: ${missed.join(', ')}. Is it written in a new way?`)
+      const names = Array.from(readFileSync(file, 'utf8').matchAll(separable), ([, name]) => name)
+      const missing = ['IonContent', 'IonModal', 'toastController'].filter((example) => !names.includes(example))
+      if (missing.length) throw new Error(`Not found in ${file}: ${missing.join(', ')}. Has its code style changed?`)
       const exports = names.map((name) => `export { ${name} } from '${file}?${name}'`)
       return { code: [`export * from '${file}'`, ...exports].join('\n'), moduleSideEffects: false }
     },
   }
 }
 
-/** Most keys are their own Slovak text, and a key that no catalog holds is shown as it is; unless it is to be marked. */
+/** Removes the Slovak texts that equal their key: the app shows the key of a missing text, unless it marks such texts. */
 const slovakTexts = ({ TRANSLATION_DEBUG }: Settings): Plugin => ({
   name: 'slovak-texts',
   apply: 'build',

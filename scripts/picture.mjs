@@ -1,4 +1,4 @@
-// The picture in the README: screens of the production build as Zuzana sees them.
+// Creates the picture for the README: screens of the production build with Zuzana's data.
 import { writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { build, preview } from 'vite'
@@ -32,7 +32,7 @@ for (const digit of '1234') await page.getByRole('button', { name: RegExp(`^${di
 const pictures = []
 for (const screen of screens) {
   await page.goto(`${address}#${screen}`)
-  await page.waitForTimeout(3000) // until all has come and nothing moves
+  await page.waitForTimeout(3000) // until everything has loaded and animations have ended
   pictures.push((await page.screenshot()).toString('base64'))
 }
 

@@ -1,10 +1,7 @@
 import type { Plugin } from 'vite'
 import type { Settings } from '../src/core/settings-table.ts'
 
-/**
- * The catalogs, and the keys that screens look up in them, contain the sandbox's addresses of the firm. A build for the
- * stores replaces them with those of its settings.
- */
+/** Translations and their keys contain example addresses of the firm. A build for the stores replaces them. */
 export function withRealAddresses(code: string, settings: Settings) {
   const addresses = {
     'https://www.kelvo.example': settings.webBaseUrl,

@@ -1,4 +1,4 @@
-// Installs what a fresh clone lacks: the packages and, with --browser, a Chromium for the journeys.
+// Installs what is missing: the packages and, with --browser, a Chromium for the end-to-end tests.
 import { execSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'

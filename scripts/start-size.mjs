@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib'
 
-/** Opens the app and tells what the scripts of its first screen weigh, packed: kilobytes. */
+/** Opens the app. Returns the compressed size of the scripts that its first screen needs, in kilobytes. */
 export async function startSize(page, address = '/') {
   const scripts = []
   page.on('request', (request) => scripts.push(request.url()))
@@ -10,6 +10,6 @@ export async function startSize(page, address = '/') {
     scripts.findIndex((url) => url.includes('behind-first-screen')),
   )
   const loads = first.filter((url) => /\/assets\/.*\.js/.test(url)).map((url) => page.request.get(url))
-  const bodies = await Promise.all((await Promise.all(loads)).map((reply) => reply.body()))
+  const bodies = await Promise.all((await Promise.all(loads)).map((response) => response.body()))
   return bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000
 }

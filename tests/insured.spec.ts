@@ -68,6 +68,25 @@ test('a client who asked to cancel the insurance can no longer change it', async
   await isAt('/menu/settings')
 })
 
+test('a lost response to the SMS code counts as confirmed, but a wrong code does not', async () => {
+  await open('zuzana', '/life-insurance/cancellation')
+  await button('Požiadať o zrušenie').click()
+  await isAt('/life-insurance/verify?isCancelingInsurance=true')
+  const { insurance } = await sandbox('GET people/zuzana')
+  await sandbox('PATCH people/zuzana', { insurance: { ...insurance, amount: 30_000 } }) // another change
+  await field('Číslica 1').fill('9999')
+  await button('Pokračovať').click()
+  await see('Nesprávny kód.')
+  await isAt('/life-insurance/verify?isCancelingInsurance=true')
+
+  const path = '/api/v1/auth/insurance/change/verification/verify'
+  await sandbox('POST faults', { path, status: 504, apply: true, times: 1 })
+  await field('Číslica 1').fill('1234')
+  await button('Pokračovať').click()
+  await isAt('/life-insurance/overview')
+  await see('Stav žiadosti: odoslaná')
+})
+
 test('a client can see and pay the insurance of a host, but not change it', async () => {
   await open('ivana')
   await button('Ivana').click()

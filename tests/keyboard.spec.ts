@@ -1,4 +1,4 @@
-import { button, expect, field, heading, open, page, test, tick } from './app'
+import { button, expect, field, heading, inSheet, open, page, sandbox, test, tick } from './app'
 
 const press = (...keys: string[]) =>
   keys.reduce((before, key) => before.then(() => page.keyboard.press(key)), Promise.resolve())
@@ -34,6 +34,15 @@ test('a refused request gives the focus back to the button that sent it', async 
   await button('Potvrdiť zmenu').click()
   await expect(page.locator('ion-toast')).toBeVisible()
   await expect(button('Potvrdiť zmenu')).toBeFocused()
+})
+
+test('a refused request from a sheet gives the focus back to the button that opened the sheet', async () => {
+  await open('zuzana', '/menu/call-contact')
+  await sandbox('POST faults', { path: '/api/v1/call-request/create', status: 422, delay: 1000 })
+  await button('Naplánovať hovor').click()
+  await inSheet('Naplánovať hovor').click()
+  await expect(page.locator('ion-toast')).toBeVisible()
+  await expect(button('Naplánovať hovor')).toBeFocused()
 })
 
 test('in a calendar the arrow keys skip days without a free time', async () => {
@@ -88,6 +97,17 @@ test('an open list closes when the focus leaves it', async () => {
     await button('Späť').focus()
     await expect(opener).toHaveAttribute('aria-expanded', 'false')
   }
+})
+
+test('a tap beside an open select closes it without an error', async () => {
+  const errors: Error[] = []
+  page.on('pageerror', (error) => errors.push(error))
+  await open('zuzana', '/authed/personal-data-change')
+  await page.getByRole('combobox', { name: 'Štátna príslušnosť' }).click()
+  await expect(page.getByRole('listbox')).toBeVisible()
+  await heading('Zmena osobných údajov').click()
+  await expect(page.getByRole('listbox')).toHaveCount(0)
+  expect(errors).toEqual([])
 })
 
 test('moving the slider of the insurance announces the new prices', async () => {

@@ -85,6 +85,17 @@ test('swiping a push across the screen marks it as read, and a short swipe lets 
   await see('Notifikácia bola vymazaná')
 })
 
+test('after a notification was deleted by keyboard the focus is on the next one', async () => {
+  await open('zuzana', '/guest/notifications')
+  await receivesPushes()
+  for (const title of ['Prvá', 'Druhá', 'Tretia']) await push(title)
+  await button('Druhá').focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(button('Druhá')).toHaveCount(0)
+  await expect(button('Prvá')).toBeFocused()
+})
+
 test('a long list draws only the rows near the screen, and one tap marks all of them as read', async () => {
   await open('zuzana', '/guest/notifications')
   await receivesPushes()

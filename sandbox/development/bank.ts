@@ -2,7 +2,7 @@ import { linkBank } from '../finance/banks.ts'
 import { Content, refuse, type Routes } from '../routes.ts'
 import { page } from './page.ts'
 
-/** The bank's own page: whatever one answers, it leads back to the app. */
+/** The page of a bank, on which the client links an account. Both answers lead back to the app. */
 export const bank: Routes = {
   'GET /bank/{visit}': ({ world, params, query }) => {
     const visit = world.bankVisits.find(({ id }) => id === Number(params.visit)) ?? refuse(404, 'Odkaz neplatí.')

@@ -7,11 +7,11 @@ import { Content, type Routes } from '../routes.ts'
 import { now } from '../world.ts'
 import { page } from './page.ts'
 
-/** Stand-ins for the outside world: pictures, sound, the firm's web site, scripts of other services. */
+/** Pictures, sound, the firm's web site, and scripts of external services. */
 export const files: Routes = {
   'GET /files/{name}.png': ({ params }) =>
     new Content('image/png', picture(params.name!), { 'Cache-Control': 'max-age=86400' }),
-  /** "podcast-31-1104.wav" lasts 1104 seconds. */
+  /** "podcast-31-1104.wav" is 1104 seconds long. */
   'GET /files/{name}-{seconds}.wav': ({ params, headers }) => {
     const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
     const { sound, end, length } = tone(Number(params.seconds), Number(from ?? 0), Number(to || Infinity))
@@ -24,6 +24,6 @@ export const files: Routes = {
     return page(language, path)
   },
   'GET /chat.js': () => new Content('text/javascript; charset=utf-8', `(${chat})()`),
-  /** The collector takes the list and sends nothing, so that it can be read. */
+  /** Sends nothing, so that tests can read the list. */
   'GET /log.js': () => new Content('text/javascript', 'window._LTracker ??= []'),
 }

@@ -4,5 +4,5 @@ import { files } from './files.ts'
 import { people } from './people.ts'
 import { switches } from './switches.ts'
 
-/** Everything below /_sandbox/, for development and tests. */
+/** The addresses below /_sandbox/. */
 export const development: Routes = { ...switches, ...people, ...bank, ...files }

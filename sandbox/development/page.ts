@@ -2,7 +2,7 @@ import { Content } from '../routes.ts'
 
 const plain = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
-/** A plain page of somebody else's: its heading, and markup below. */
+/** A web page outside the app: a heading, with `markup` below. */
 export const page = (language: string, title: string, markup = '') =>
   new Content(
     'text/html; charset=utf-8',

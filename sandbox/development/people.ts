@@ -12,7 +12,7 @@ function personOf({ world, params }: Call) {
   return world.people.find(({ key }) => key === params.key) ?? refuse(404, 'Osoba sa nenašla.')
 }
 
-/** What happens to people without their doing: money arrives, somebody approves, a confirmation waits. */
+/** Changes the data of a person: money arrives, the firm approves a change, a confirmation is waiting. */
 export const people: Routes = {
   'GET /people': ({ world }) => world.people,
   'GET /people/{key}': personOf,
@@ -26,8 +26,8 @@ export const people: Routes = {
   'POST /people/{key}/token': (call) => ({ token: openSession(call.world, personOf(call)) }),
 
   /**
-   * Opens an onboarding, or moves it: `{ step_finished: 'contract', investment_reason: 'pepp' }`. For a pension saver
-   * `residence` ("PL") and `payout` ("onetime") choose what their documents say.
+   * Opens an onboarding, or changes its step: `{ step_finished: 'contract', investment_reason: 'pepp' }`. For the pension
+   * product, `residence` ("PL") and `payout` ("onetime") determine what the documents contain.
    */
   'POST /people/{key}/onboarding': (call) => {
     const person = personOf(call)
@@ -46,10 +46,10 @@ export const people: Routes = {
     return person.onboarding
   },
 
-  /** `{ status: 'approved' }`: the identity check has ended. */
+  /** Ends an identity check: `{ status: 'approved' }`. */
   'POST /identity/{run}': ({ world, params, body }) => endIdentityCheck(world, params.run!, body.status),
 
-  /** The amount is in the account's deposit currency. */
+  /** `amount` is in the deposit currency of the account. */
   'POST /people/{key}/deposits': (call) => {
     const { accounts, profile } = personOf(call)
     const account = accounts.find(({ number }) => number === call.body.account) ?? refuse(404, 'Účet sa nenašiel.')

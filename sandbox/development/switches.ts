@@ -4,7 +4,7 @@ import { endTokens, nextId, now, push, reset, resetPerson, type World } from '..
 
 const clock = (world: World) => ({ now: isoTime(now(world)) })
 
-/** What steers a whole world: clock, settings, faults, and a look at what went through it. */
+/** Controls a whole world (clock, settings, faults), and returns its requests and messages. */
 export const switches: Routes = {
   'POST /reset': ({ world, body }) => {
     if (body.person) resetPerson(world, body.person)
@@ -27,7 +27,7 @@ export const switches: Routes = {
   },
 
   'GET /messages': ({ world, query }) => {
-    const to = query.get('to')?.replace(/^ /, '+') // a bare "+" in an address means a blank
+    const to = query.get('to')?.replace(/^ /, '+') // in an address, "+" means a space
     return world.messages.filter((message) => !to || message.to === to).reverse()
   },
   'GET /requests': ({ world }) => world.requests,

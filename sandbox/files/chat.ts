@@ -1,4 +1,4 @@
-/** The chat widget, as a script for the page: a window that the app opens and hides, and somebody who always answers. */
+/** The chat widget, which answers every message. The page gets the source of this function as a script. */
 export function chat() {
   const app = document.createElement('div')
   app.id = 'coworkers-app'

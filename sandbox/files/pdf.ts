@@ -1,4 +1,4 @@
-// Helvetica, which every reader brings along, names letters with marks like this: "ccaron", "zdotaccent"
+// the names of accents in the names of glyphs, such as "ccaron" or "zdotaccent"
 const marks: Record<string, string> = {
   '\u0300': 'grave',
   '\u0301': 'acute',
@@ -28,7 +28,7 @@ function glyph(letter: string) {
   return others[letter] ?? (mark ? base + (marks[mark] ?? '') : 'question')
 }
 
-/** One page with lines of text, the first one large. */
+/** Returns a PDF with one page of text. The first line is the title. */
 export function pdf([title = '', ...lines]: string[]) {
   const special = [...new Set([title, ...lines].join('').replace(/[ -~]/g, ''))]
   const written = (text: string) => {

@@ -2,7 +2,7 @@ import { png, type Colour } from './png.ts'
 
 const [width, height] = [320, 180]
 
-// 5 by 7 points a letter: one base-32 digit for each row
+// each letter has 5 by 7 pixels: one base-32 digit for each row
 const alphabet = 'abcdefghijklmnopqrstuvwxyz0123456789'
 const shapes = (
   'ehhvhhh uhhuhhu ehggghe uhhhhhu vgguggv vgguggg ehgnhhf hhhvhhh e44444e 72222ic hikokih ggggggv hrllhhh ' +
@@ -10,7 +10,7 @@ const shapes = (
   'ehjlphe 4c4444e eh1248v v2421he 26aiv22 vgu11he 68guhhe v124888 ehhehhe ehhf12c'
 ).split(' ')
 
-// red, green and blue of one corner, then of the other
+// background gradients: red, green and blue of one corner, then of the opposite one
 const grounds = [
   [0, 74, 173, 0, 128, 247],
   [108, 92, 231, 183, 177, 255],
@@ -19,7 +19,7 @@ const grounds = [
   [150, 30, 80, 240, 110, 140],
 ]
 
-/** A coloured area with the name on it: stands for photographs. */
+/** Returns a placeholder for a photo: a coloured area with its name. */
 export function picture(name: string) {
   const text = name.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('-', ' ')
   const size = Math.max(1, Math.min(3, Math.floor((width - 20) / (text.length * 6))))

@@ -17,11 +17,11 @@ function chunk(type: string, data: Buffer) {
   return framed
 }
 
-/** `colourAt` gives a place in the palette. */
+/** `colourAt` returns an index in the palette. */
 export function png(width: number, height: number, palette: Colour[], colourAt: (x: number, y: number) => number) {
-  const rows = Buffer.alloc((width + 1) * height) // each row begins with its filter, 0
+  const rows = Buffer.alloc((width + 1) * height) // each row starts with the number of its filter, 0
   for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) rows[y * (width + 1) + x + 1] = colourAt(x, y)
-  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 3, 0, 0, 0]) // 8 bits a point, from a palette
+  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, 3, 0, 0, 0]) // 8 bits for each pixel, with a palette
   header.writeUInt32BE(width, 0)
   header.writeUInt32BE(height, 4)
   return Buffer.concat([

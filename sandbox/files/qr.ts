@@ -3,11 +3,11 @@ import { png, type Colour } from './png.ts'
 
 const side = 300
 
-/** The payment as a code that can be scanned: IBAN, amount, currency, variable symbol on lines of their own. */
+/** Returns a QR code for a payment. Its lines are IBAN, amount, currency and variable symbol. */
 export function paymentCode(iban: string, amount: number, currency: string, variableSymbol: string) {
   const lines = [iban.replaceAll(' ', ''), amount, currency, variableSymbol]
   const { data, size } = encode(lines.join('\n'), { ecc: 'M', border: 0 })
-  const scale = Math.floor(side / (size + 8)) // a quiet edge of four modules or more
+  const scale = Math.floor(side / (size + 8)) // the standard requires an empty border of four modules
   const edge = Math.floor((side - size * scale) / 2)
   const dark = (x: number, y: number) => data[Math.floor((y - edge) / scale)]?.[Math.floor((x - edge) / scale)]
   const palette: Colour[] = [

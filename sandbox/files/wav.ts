@@ -1,11 +1,11 @@
-const bytesPerSecond = 32_000 // 16 bits, 16,000 times a second
+const bytesPerSecond = 32_000 // 16,000 samples of 16 bits
 const headerLength = 44
 
-// 200 Hz: 80 samples, over and over
+// one wave of 200 Hz has 80 samples
 const wave = Buffer.alloc(160)
 for (let i = 0; i < 80; i++) wave.writeInt16LE(Math.round(Math.sin((i / 40) * Math.PI) * 600), i * 2)
 
-/** Part of a quiet tone. An hour has 115 MB, so it is made while it is sent. */
+/** Returns a part of a quiet tone. Generates it while sending, since an hour has 115 MB. */
 export function tone(seconds: number, from = 0, to = Infinity) {
   const length = headerLength + seconds * bytesPerSecond
   const end = Math.min(to, length - 1)
@@ -29,7 +29,7 @@ function header(length: number) {
   data.writeUInt32LE(length - 8, 4)
   data.write('WAVEfmt ', 8)
   data.writeUInt32LE(16, 16)
-  data.writeUInt16LE(1, 20) // plain samples
+  data.writeUInt16LE(1, 20) // uncompressed
   data.writeUInt16LE(1, 22) // one channel
   data.writeUInt32LE(16_000, 24)
   data.writeUInt32LE(bytesPerSecond, 28)

@@ -2,7 +2,7 @@ import { convert, sum } from '../money.ts'
 import type { Routes, SignedCall } from '../routes.ts'
 import { balanceOf, counted, financesOf, type AnalysisRow } from './ledger.ts'
 
-/** One row for each category and account; without days, those of all time. */
+/** Returns one row for each category and account. Without dates, it includes all payments. */
 function analysed({ world, person, query }: SignedCall, isOfSide: (row: AnalysisRow) => boolean) {
   const rows: Record<string, AnalysisRow> = {}
   for (const row of counted(world, person, query.get('fromDate') ?? '', query.get('toDate') ?? '9999').filter(
@@ -14,7 +14,6 @@ function analysed({ world, person, query }: SignedCall, isOfSide: (row: Analysis
   return Object.values(rows)
 }
 
-/** Where the money comes from and goes. */
 export const analysis: Routes = {
   'A GET /api/v1/financialstatements': ({ world, person }) => {
     const finances = financesOf(person)

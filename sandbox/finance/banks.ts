@@ -5,12 +5,12 @@ import seed from '../seed.json' with { type: 'json' }
 import { now, type World } from '../world.ts'
 import { newId, ownFinances } from './ledger.ts'
 
-/** A visit to a bank's own pages, where the client agrees or not. */
+/** The client was sent to the page of a bank, to link an account or to renew the consent. */
 export interface BankVisit {
   id: number
   person: string
   bank: (typeof seed.bank_providers)[number]
-  /** The consent that is renewed; without one a new account comes. */
+  /** The consent to renew. Without it, the visit links a new account. */
   connection?: number
   returnTo: string
 }
@@ -22,7 +22,6 @@ function send({ world, person, origin }: SignedCall, code: unknown, returnTo: st
   return { data: { redirectUri: `${origin}/_sandbox/bank/${visit.id}` } }
 }
 
-/** Links to the client's banks. */
 export const banks: Routes = {
   'A POST /api/v1/saltedge/providers': {
     takes: 'countryCodes',
@@ -40,7 +39,7 @@ export const banks: Routes = {
   },
 }
 
-/** The client has agreed on the bank's page. */
+/** Called when the client has agreed on the page of the bank. */
 export function linkBank(world: World, person: Person, { bank, connection }: BankVisit) {
   const finances = ownFinances(person)
   const today = dayOf(now(world))

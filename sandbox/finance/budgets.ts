@@ -24,10 +24,10 @@ function budgetsOf(world: World, person: Person): Budget[] {
   })
 }
 
-/** The second text says why. */
 const refuseBudget = (reason: string) => refuse(422, { errors: ['Validation failed', reason] })
 
-function keep(finances: Finances, changed: Finances['budgets']) {
+/** Refuses invalid budgets. */
+function save(finances: Finances, changed: Finances['budgets']) {
   const parentOf = (category: number) => categoryOf(finances, category)?.parentCat?.catId
   const withinGroup = (group: number) =>
     sum(changed.filter(([, c]) => parentOf(c) === group).map(([, , value]) => value))
@@ -39,11 +39,10 @@ function keep(finances: Finances, changed: Finances['budgets']) {
   finances.budgets = changed
 }
 
-/** Limits for what a month may cost. */
 export const budgets: Routes = {
   'A GET /api/v1/pfm/budgets': ({ world, person }) => {
     const budgets = budgetsOf(world, person)
-    // a group's budget holds those of its categories already
+    // the budget of a group already includes the budgets of its categories
     const top = budgets.filter(({ cat }) => !budgets.some((other) => other.cat?.catId === cat?.parentCat?.catId))
     const totalValue = sum(top.map(({ value }) => value))
     return { result: { totalValue, totalSpend: sum(top.map(({ spent }) => spent)), budgets } }
@@ -52,7 +51,7 @@ export const budgets: Routes = {
     takes: 'catId value',
     answer({ world, person, body }) {
       const finances = ownFinances(person)
-      keep(finances, [...finances.budgets, [newId(world), body.catId, body.value]])
+      save(finances, [...finances.budgets, [newId(world), body.catId, body.value]])
     },
   },
   'A PUT /api/v1/pfm/budgets/{id}': {
@@ -60,7 +59,7 @@ export const budgets: Routes = {
     answer({ person, params, body }) {
       const finances = financesOf(person)
       const known = finances.budgets.find(([id]) => id === Number(params.id)) ?? refuse(404, 'Rozpočet sa nenašiel.')
-      keep(
+      save(
         finances,
         finances.budgets.map((budget) => (budget === known ? [budget[0], body.catId, body.value] : budget)),
       )

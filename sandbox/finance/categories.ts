@@ -8,7 +8,6 @@ interface Listed extends Category {
   parentCat: Category
 }
 
-/** What a payment may carry. */
 export const categories: Routes = {
   'A GET /api/v1/pfm/categories': ({ person }) => {
     const finances = financesOf(person)

@@ -4,7 +4,6 @@ import { aWhile, betweenOwnAccounts, financesOf, ownFinances, refuseNothingNew, 
 
 const names = ['account_consent', 'advice_consent', 'salt_consent'] as const
 
-/** What the client allows with their payments, and what counts of them. */
 export const consents: Routes = {
   'A GET /api/v1/profile/consents': ({ person }) => {
     const { consents } = financesOf(person)
@@ -29,14 +28,14 @@ export const consents: Routes = {
       const { are_internal_transfers_computable: computable } = body
       if (computable === (finances.internal_transfers?.computable ?? false)) refuseNothingNew()
       finances.internal_transfers = { computable, pending: aWhile(world) }
-      // money that came from a machine into a wallet is no income
+      // a cash withdrawal never counts as the income of a wallet
       for (const payment of finances.transactions)
         if (betweenOwnAccounts.includes(payment[5]) && !walletOf(finances, payment[2])) payment[6] = computable ? 1 : 0
       return { data: { profile: { are_internal_transfers_computable: computable } } }
     },
   },
 
-  /** The rest of the net worth stays: it was typed in, not read from banks. */
+  /** Keeps the assets and liabilities that the client has entered. */
   'A DELETE /api/v2/pfmuser/data': ({ person }) => {
     const { assets, liabilities, history_change } = financesOf(person)
     person.finance = null

@@ -12,7 +12,7 @@ beforeEach(() => {
 const today = (): string => call('GET /_sandbox/clock').body.now.slice(0, 10)
 const get = (path: string, as = 'zuzana') => call(`GET /finance/api${path}`, { as }).body
 
-/** Whatever was written: everything that the service tells about somebody's money fits together. */
+/** Checks that all responses about a person's money agree with each other. */
 function expectAgreement(as = 'zuzana') {
   const month = `fromDate=${today().slice(0, 8)}01&toDate=${today()}`
   const statements = get('/v1/financialstatements', as)
@@ -36,13 +36,13 @@ function expectAgreement(as = 'zuzana') {
   expect(get('/v1/networth/history', as).data.at(-1).value).toBe(equity)
 }
 
-it.each(['zuzana', 'tomasz', 'ivana', 'karel', 'reka'])('all figures of %s agree', (person) => {
+it.each(['zuzana', 'tomasz', 'ivana', 'karel', 'reka'])('all amounts of %s agree', (person) => {
   expectAgreement(person)
   call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name: 'BISTRO POD LIPOU', amount: -9.5 } })
   expectAgreement()
 })
 
-it('a payment dated tomorrow is in the balance, not yet in the month', () => {
+it("a payment with tomorrow's date counts in the balance, but not in this month", () => {
   const tomorrow = addDays(today(), 1)
   const { finance } = call('GET /_sandbox/people/zuzana').body
   finance.transactions.push([5000, tomorrow, 1101, 'KINO', -20, 51, 1])
@@ -55,7 +55,7 @@ it('a payment dated tomorrow is in the balance, not yet in the month', () => {
   expectAgreement()
 })
 
-it('past months keep their net worth, today follows', () => {
+it("a change of the net worth changes only today's point in its history", () => {
   const values = () => get('/v1/networth/history').data.map(({ value }: { value: number }) => value)
   const before = values()
   expect([before.length, ...before.slice(-2)]).toEqual([13, 143466.58, 144066.58])
@@ -63,7 +63,7 @@ it('past months keep their net worth, today follows', () => {
   expect(values()).toEqual([...before.slice(0, -1), 144000])
 })
 
-/** What has been written must fit into all figures, and reads like this afterwards. */
+/** Sends a request, checks that all amounts still agree, and returns the response. */
 function write(address: string, body?: object, as = 'zuzana') {
   const { status, body: reply } = call(`${address.replace(' ', ' /finance/api/v1/')}`, { as, body })
   expectAgreement(as)
@@ -75,12 +75,12 @@ const spent = (catId: number) =>
 const balance = (id: number) =>
   get('/v2/pfm/products').response.accounts.find((account: any) => account.id === id).balance
 
-it('a payment moves to another category, and counts by its own mark alone', () => {
+it('a payment gets another category; only its own setting decides if it counts', () => {
   expect(write('PUT pfm/transactions/1263', { catId: 22, computable: true }).data.cat.catKey).toBe('Restaurants')
   expect([spent(20), spent(22)]).toEqual([254.45, 57.7])
   write('PUT pfm/transactions/1248', { catId: 82, computable: true }) // to the savings account
   expect(get('/v1/financialstatements').totalExpenses).toBe(-1981.29)
-  // a bank's payment is what the bank says, the client's own row is not
+  // the amount of a payment from a bank can't be changed, that of a cash payment can
   write('PUT pfm/transactions/1263', { name: 'Obed', amount: -1, catId: '', computable: false })
   expect(payment(1263)).toMatchObject({ name: 'PLATBA KARTOU 7731', amount: -11.3, computable: false })
   expect(payment(1263).cat).toBeUndefined()
@@ -89,7 +89,7 @@ it('a payment moves to another category, and counts by its own mark alone', () =
   expect(write('PUT pfm/transactions/1254', { accId: 1101 }).status).toBe(422)
 })
 
-it('a payment is divided, divided anew and put together again', () => {
+it('a payment is split, split differently, and restored', () => {
   const part = (id: number | null, amount: number, catId: number) => ({
     id,
     name: 'Nákup',
@@ -111,12 +111,12 @@ it('a payment is divided, divided anew and put together again', () => {
   const listed = () => get('/v1/pfm/transactions?perPage=9999999').data.map(({ id }: { id: number }) => id)
   expect(listed()).not.toContain(1241)
   write('DELETE pfm/transactions/1241/split')
-  expect(write('DELETE pfm/transactions/1241/split').status).toBe(200) // also when nothing is divided
+  expect(write('DELETE pfm/transactions/1241/split').status).toBe(200) // also if it is not split
   expect(listed()).toContain(1241)
   expect([listed().includes(first.id), spent(21)]).toEqual([false, 196.75])
 })
 
-it('a wallet is made, filled, emptied, counted anew and deleted', () => {
+it('a wallet is created, filled, emptied, corrected and deleted', () => {
   write('POST cash/account', { name: 'Koruny', balance: '250', currency_code: 'CZK', is_computable: true }, 'reka')
   const [wallet] = get('/v2/pfm/products', 'reka').response.accounts
   expect([wallet.balance, get('/v2/pfm/products', 'marek')]).toEqual([250, {}])
@@ -135,7 +135,7 @@ it('a wallet is made, filled, emptied, counted anew and deleted', () => {
   expect(get('/v1/pfm/transactions?accId[]=1103').data).toEqual([])
 })
 
-it('money drawn at a machine goes into one wallet, whatever its currency', () => {
+it('a cash withdrawal goes into one wallet, in its currency', () => {
   const into = (pfmProductId: number) => write('PUT pfm/transactions/1263/cashWithdraw', { pfmProductId })
   expect(into(1102).status).toBe(422)
   expect(into(1103).data).toMatchObject({ computable: false, cat: { catId: 81 } })
@@ -148,7 +148,7 @@ it('money drawn at a machine goes into one wallet, whatever its currency', () =>
   expect([balance(1103), balance(crowns)]).toEqual([123.7, 0])
 })
 
-it('a rule sorts what comes, and what has come if one wants', () => {
+it('a rule sets the category of new payments, and of old ones if the client wants', () => {
   const arrive = (name: string) => {
     call('POST /_sandbox/people/zuzana/payments', { body: { account: 1101, name, amount: -10 } })
     return get('/v1/pfm/transactions?perPage=1').data[0].cat?.catId
@@ -159,7 +159,7 @@ it('a rule sorts what comes, and what has come if one wants', () => {
   expect(arrive('POTRAVINY RATOLEST')).toBe(21)
   for (const empty of ['', '%%', '% %']) expect(write('POST pfm/rules', rule(empty, 29)).status).toBe(422)
 
-  write('POST pfm/rules', rule('%ratolest%', 29)) // the shop was sorted wrongly
+  write('POST pfm/rules', rule('%ratolest%', 29)) // the shop had the wrong category
   expect([arrive('POTRAVINY RATOLEST'), spent(21)]).toEqual([29, 206.75])
   const { id } = get('/v1/pfm/rules').rules.at(-1)
   write(`PUT pfm/rules/${id}`, rule('POTRAVINY RATOLEST', 29, true))
@@ -172,7 +172,7 @@ it('a rule sorts what comes, and what has come if one wants', () => {
   expect(write(`DELETE pfm/rules/${id}`).status).toBe(404)
 })
 
-it('a bank is linked and linked anew on its own page; whoever declines changes nothing', () => {
+it('a bank is linked and renewed on its own page; after a refusal nothing changes', () => {
   const accounts = (as: string) => get('/v2/pfm/products', as).response?.accounts ?? []
   const visit = (redirectUri: string, answer: string) => {
     const { body } = call(`GET ${new URL(redirectUri).pathname}?auto=${answer}`)
@@ -196,7 +196,7 @@ it('a bank is linked and linked anew on its own page; whoever declines changes n
   ])
 })
 
-it('accounts and transfers between them count or not, and the service takes its time over it', () => {
+it('accounts and transfers between them can be excluded; the service needs some time for it', () => {
   const v2 = (address: string, body?: object) => {
     const { status, body: reply } = call(address.replace(' ', ' /finance/api/v2/'), { as: 'zuzana', body })
     expectAgreement()
@@ -214,7 +214,7 @@ it('accounts and transfers between them count or not, and the service takes its 
   const transfers = '/v2/analysis/computable-internal-transfers'
   expect(v2(`PUT ${transfers.slice(4)}`, { are_internal_transfers_computable: false })).toEqual([422, true])
   v2(`PUT ${transfers.slice(4)}`, { are_internal_transfers_computable: true })
-  // the 60 euros from the machine stay out
+  // the cash withdrawal of 60 euros never counts
   expect(get('/v1/financialstatements')).toMatchObject({ totalIncomes: 3050, totalExpenses: -1981.29 })
   expect(get(`${transfers}/pending-status`)).toEqual({
     are_internal_transfers_pending: true,
@@ -222,10 +222,10 @@ it('accounts and transfers between them count or not, and the service takes its 
   })
 })
 
-it('consents are given one by one; with the profile everything goes that came from banks', () => {
+it('consents are given one by one; deleting the profile deletes all data from banks', () => {
   write('PUT profile/consents', { advice_consent: false })
   expect(get('/v1/profile/consents')).toEqual({ account_consent: true, advice_consent: false, salt_consent: true })
-  call('DELETE /finance/api/v2/pfm/products/1101', { as: 'zuzana' }) // with a divided payment
+  call('DELETE /finance/api/v2/pfm/products/1101', { as: 'zuzana' }) // has a split payment
   expectAgreement()
   expect(get('/v1/pfm/transactions?perPage=9999999').data.some(({ accId }: any) => accId === 1101)).toBe(false)
   call('DELETE /finance/api/v2/pfmuser/data', { as: 'zuzana' })
@@ -240,7 +240,7 @@ it('consents are given one by one; with the profile everything goes that came fr
   ])
 })
 
-it('budgets: one for each category, and a group holds what its categories may cost', () => {
+it('each category has one budget, and the budget of a group covers those of its categories', () => {
   const reason = ({ error }: any) => error?.errors[1]
   const none = /already exists/
   const tooSmall = /can not be less than the sum of the children/
@@ -257,7 +257,7 @@ it('budgets: one for each category, and a group holds what its categories may co
   expect(get('/v1/pfm/budgets').result.budgets).toHaveLength(50)
 })
 
-it('what one owns and owes is added, changed and deleted, each in its own currency', () => {
+it('assets and liabilities are added, changed and deleted, each in its own currency', () => {
   const worth = () => {
     const { assets_sum, liabilities_sum, assets, liabilities } = get('/v1/networth/dashboard')
     return [assets_sum, liabilities_sum, assets[4]?.sum, liabilities[5]?.sum]

@@ -11,7 +11,7 @@ import { splits } from './splits.ts'
 import { transactions } from './transactions.ts'
 import { wallets } from './wallets.ts'
 
-/** Everything that the personal-finance service answers. */
+/** The personal-finance service. */
 export const finance: Routes = {
   ...products,
   ...wallets,

@@ -18,32 +18,31 @@ const none: Finances = {
   liabilities: [],
   history_change: [],
 }
-/** Nothing linked yet reads as empty lists. */
+/** For reading. Returns empty lists if the client has no household money yet. */
 export const financesOf = ({ finance }: Person) => finance ?? none
-/** For whoever is about to write. */
+/** For writing. */
 export const ownFinances = (person: Person) => (person.finance ??= structuredClone(none))
 
-/** Booked payments; of a divided one the parts, not the whole. */
+/** Booked payments. A split payment is replaced by its parts. */
 export const payments = ({ transactions, splits = [] }: Finances): Payment[] => [
   ...transactions,
   ...splits.flatMap(({ parts }) => parts),
 ]
 
-/** With the divided ones, which are in no list. */
+/** All payments, with both the split payments and their parts. */
 export const everyPayment = (finances: Finances) => [
   ...payments(finances),
   ...(finances.splits ?? []).map(({ parent }) => parent),
 ]
-/** The payment that an address names. */
 export const paymentOf = (finances: Finances, { id }: Record<string, string>) =>
   everyPayment(finances).find((payment) => payment[0] === Number(id)) ?? refuse(404, 'Platba sa nenašla.')
 
-/** Above all ids of the seed. */
+/** Higher than all ids in the seed. */
 export const newId = (world: World) => 10_000 + nextId(world)
 
 export const walletOf = ({ products }: Finances, id: number | string) =>
   products.find((product) => product.id === Number(id) && product.type === 'cash')
-/** Its payments go with it. */
+/** Removes an account with its payments. */
 export function removeAccount(finances: Finances, { id }: Product) {
   finances.products = finances.products.filter((product) => product.id !== id)
   finances.transactions = finances.transactions.filter(([, , account]) => account !== id)
@@ -68,7 +67,7 @@ export interface AnalysisRow {
   amount: number
   accId: number
 }
-/** What counts in statements, budgets and analysis; without days, this month until today. */
+/** Payments that count in statements, budgets and analysis. Without dates: those of this month until today. */
 export function counted(
   world: World,
   person: Person,
@@ -76,9 +75,9 @@ export function counted(
   to: Day = dayOf(now(world)),
 ): AnalysisRow[] {
   const finances = financesOf(person)
-  const left = finances.products.filter(({ computable }) => !computable).map(({ id }) => id)
+  const excluded = finances.products.filter(({ computable }) => !computable).map(({ id }) => id)
   return payments(finances)
-    .filter(([, day, accId, , , , computable]) => computable && day >= from && day <= to && !left.includes(accId))
+    .filter(([, day, accId, , , , computable]) => computable && day >= from && day <= to && !excluded.includes(accId))
     .map(([, , accId, , amount, catId]) => ({
       catId,
       amount: convert(amount, currencyOf(finances, accId), person.profile.currency_code),
@@ -90,13 +89,14 @@ export interface Category {
   catId: number
   catKey: string
 }
-/** A category with its group; groups have none, and 96 stands among the financial ones. */
+/** Returns a category with its group. A group itself has none. */
 export function categoryOf(finances: Finances, id: number): (Category & { parentCat?: Category }) | undefined {
   const groups = seed.category_groups as Record<string, string>
   if (groups[id]) return { catId: id, catKey: groups[id] }
   const own = finances.categories?.find(([category]) => category === id)
   const key = own?.[1] ?? (seed.categories as [number, string][]).find(([category]) => category === id)?.[1]
   if (!key) return undefined
+  // category 21 belongs to group 20, and so on; only 96 belongs to 80
   const group = own?.[2] ?? (id === 96 ? 80 : Math.floor(id / 10) * 10)
   return { catId: id, catKey: key, parentCat: { catId: group, catKey: groups[group]! } }
 }
@@ -105,18 +105,18 @@ export const matches = ([, text, contains]: Finances['rules'][number], name: str
   contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text
 export const betweenOwnAccounts = [82, 116]
 
-/** A payment as the bank books it: sorted by the client's rules, and only what is no mere transfer counts. */
+/** Books a payment, with the category from the client's rules. A transfer between own accounts may not count. */
 export function book(world: World, finances: Finances, account: number, name: string, amount: number) {
   const category = categoryByRules(finances, name)
   const counts = !betweenOwnAccounts.includes(category) || finances.internal_transfers?.computable
   finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counts ? 1 : 0])
 }
 
-/** The service works on a change of what counts until then. */
+/** Until when the service works on a change of what counts. */
 export const aWhile = (world: World) => now(world) + 5000
 export function refuseNothingNew(): never {
   throw new Refusal(422, { 'already-set': true })
 }
 
-/** What the client's own rules say about a new payment; 0 when none fits. The newest wins. */
+/** Returns the category from the newest rule that matches, or 0. */
 const categoryByRules = ({ rules }: Finances, name: string) => rules.findLast((rule) => matches(rule, name))?.[3] ?? 0

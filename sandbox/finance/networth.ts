@@ -13,9 +13,9 @@ interface NetWorth {
   assets: Record<string, Group>
   liabilities: Record<string, Group>
 }
-/** `sum`, and one entry for each item by its id. */
+/** Contains `sum`, and each item by its id. */
 type Group = Record<string, number | Item>
-/** Amounts may be texts, as they were typed. */
+/** Amounts may be texts, as the client typed them. */
 interface Item {
   id: number
   name: string
@@ -26,8 +26,9 @@ interface Item {
   [more: string]: unknown
 }
 
-/** As the items name them, from 1 on. */
+/** An item has the position of its currency in this list, starting with 1. */
 const currencies: Currency[] = ['EUR', 'CZK', 'USD', 'PLN']
+/** Categories of accounts at other banks and at the firm. The client can't add items to them. */
 const [linked, atTheFirm] = [6, 7]
 
 function itemsOf(person: Person) {
@@ -77,7 +78,7 @@ function netWorthOf(person: Person): NetWorth {
   return { equity, assets_sum, liabilities_sum, assets: grouped(assets), liabilities: grouped(liabilities) }
 }
 
-/** The end of each past month as it was when the world was made, and today. */
+/** Returns the net worth at the end of each past month (from the seed), and today's. */
 function historyOf(world: World, person: Person) {
   const today = dayOf(now(world))
   const seed = seedPeople.find(({ key }) => key === person.key)
@@ -92,14 +93,14 @@ function historyOf(world: World, person: Person) {
 
 type Kind = 'assets' | 'liabilities'
 
-/** What the form sends for its own use stays out, and so do the fields of other categories. */
+/** Leaves out the fields that only the form needs, and empty ones. */
 function itemFrom(body: any, id: number): any {
   if (body.category >= linked) refuse(422, { category: ['Túto kategóriu vytvára služba.'] })
   const ignored = ['isAsset', 'isEdit', 'stepsBack', ...('debt' in body ? ['value'] : [])]
   const fields = Object.entries(body).filter(([name, value]) => value !== null && !ignored.includes(name))
   return { ...Object.fromEntries(fields), id }
 }
-function place({ person, params }: SignedCall, kind: Kind) {
+function findItem({ person, params }: SignedCall, kind: Kind) {
   const items = financesOf(person)[kind]
   const index = items.findIndex(({ id }) => id === Number(params.id))
   return index < 0 ? refuse(404, 'Položka sa nenašla.') : { items, index }
@@ -112,18 +113,17 @@ const add = (kind: Kind): Route => ({
 const change = (kind: Kind): Route => ({
   takes: '*',
   answer(call) {
-    const { items, index } = place(call, kind)
+    const { items, index } = findItem(call, kind)
     items[index] = itemFrom(call.body, items[index]!.id)
   },
 })
 const remove = (kind: Kind): Route => {
   return (call) => {
-    const { items, index } = place(call, kind)
+    const { items, index } = findItem(call, kind)
     items.splice(index, 1)
   }
 }
 
-/** What the client owns and owes. */
 export const networth: Routes = {
   'A GET /api/v1/networth/dashboard': ({ person }) => netWorthOf(person),
   'A GET /api/v1/networth/history': ({ world, person, query }) => {

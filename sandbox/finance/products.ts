@@ -31,10 +31,9 @@ function consentOf(
   return { id, is_expired: days_until_expire < 0, days_until_expire, consent_valid_until, financial_provider }
 }
 
-const named = ({ person, params }: SignedCall) =>
+const findProduct = ({ person, params }: SignedCall) =>
   financesOf(person).products.find(({ id }) => id === Number(params.id)) ?? refuse(404, 'Účet sa nenašiel.')
 
-/** Linked bank accounts and wallets. */
 export const products: Routes = {
   'A GET /api/v2/pfm/products': ({ world, person }) => {
     const finances = financesOf(person)
@@ -57,14 +56,14 @@ export const products: Routes = {
     takes: 'alias description currency balance',
     answer(call) {
       const { alias: name, description } = call.body
-      Object.assign(named(call), { name, description })
+      Object.assign(findProduct(call), { name, description })
     },
   },
-  'A DELETE /api/v2/pfm/products/{id}': (call) => removeAccount(financesOf(call.person), named(call)),
+  'A DELETE /api/v2/pfm/products/{id}': (call) => removeAccount(financesOf(call.person), findProduct(call)),
   'A PUT /api/v2/analysis/computable-account/{id}': {
     takes: 'is_computable',
     answer(call) {
-      const product = named(call)
+      const product = findProduct(call)
       if (product.computable === call.body.is_computable) refuseNothingNew()
       Object.assign(product, { computable: call.body.is_computable, computable_pending: aWhile(call.world) })
     },

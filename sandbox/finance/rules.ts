@@ -2,7 +2,7 @@ import type { Finances } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { categoryOf, financesOf, matches, newId, ownFinances, payments } from './ledger.ts'
 
-/** "%" on both sides: the text may stand anywhere in a payment's name. */
+/** With "%" on both sides, the text may be anywhere in the name of a payment. */
 function ruleOf(id: number, { value, category_id, apply_past }: any, finances: Finances) {
   const [, anywhere] = /^%(.*)%$/.exec(value) ?? []
   const text = anywhere ?? value
@@ -18,7 +18,6 @@ function withoutRule({ person, params }: SignedCall) {
   return { finances, rest }
 }
 
-/** Where the client wants payments of a name to go. */
 export const rules: Routes = {
   'A GET /api/v1/pfm/rules': ({ person }) => {
     const finances = financesOf(person)
@@ -33,7 +32,7 @@ export const rules: Routes = {
     })
     return { rules }
   },
-  /** How many payments it would match. */
+  /** Returns how many payments a rule would match. */
   'A GET /api/v1/pfm/rules/detail': ({ person, query }) => {
     const contains = query.get('contains') === '1' ? 1 : 0
     const found = payments(financesOf(person)).filter(([, , , name]) =>

@@ -4,16 +4,16 @@ import { refuse, type Routes } from '../routes.ts'
 import { financesOf, newId, paymentOf } from './ledger.ts'
 import { transactionOf } from './transactions.ts'
 
-/** Puts the whole back among the payments, and gives the parts that it had. */
-function unite(finances: Finances, whole: Payment) {
-  const divided = finances.splits?.find(({ parent }) => parent === whole)
-  if (!divided) return []
-  finances.splits = finances.splits!.filter((split) => split !== divided)
-  finances.transactions.push(whole)
-  return divided.parts
+/** Undoes a split. Returns the parts that the payment had. */
+function undoSplit(finances: Finances, payment: Payment) {
+  const split = finances.splits?.find(({ parent }) => parent === payment)
+  if (!split) return []
+  finances.splits = finances.splits!.filter((other) => other !== split)
+  finances.transactions.push(payment)
+  return split.parts
 }
 
-/** A divided payment: its parts take its place in lists and sums. */
+/** A payment can be split. Then its parts replace it in lists and sums. */
 export const splits: Routes = {
   'A GET /api/v1/pfm/transactions/{id}/split': ({ person, params }) => {
     const finances = financesOf(person)
@@ -23,12 +23,12 @@ export const splits: Routes = {
     takes: 'children',
     answer({ world, person, params, body }) {
       const finances = financesOf(person)
-      const whole = paymentOf(finances, params)
-      const [, , account, , amount] = whole
+      const payment = paymentOf(finances, params)
+      const [, , account, , amount] = payment
       const total = sum(body.children.map((child: { amount: number }) => child.amount))
       if (Math.abs(total - amount) > 0.005) refuse(422, { children: ['Súčet častí sa nerovná sume platby.'] })
 
-      const known = unite(finances, whole).map(([id]) => id)
+      const known = undoSplit(finances, payment).map(([id]) => id)
       const parts = body.children.map((child: any): Payment => [
         known.includes(child.id) ? child.id : newId(world),
         child.postedDate,
@@ -38,13 +38,13 @@ export const splits: Routes = {
         Number(child.catId),
         child.computable ? 1 : 0,
       ])
-      finances.transactions = finances.transactions.filter((payment) => payment !== whole)
-      finances.splits = [...(finances.splits ?? []), { parent: whole, parts }]
+      finances.transactions = finances.transactions.filter((other) => other !== payment)
+      finances.splits = [...(finances.splits ?? []), { parent: payment, parts }]
     },
   },
   'A DELETE /api/v1/pfm/transactions/{id}/split': ({ person, params }) => {
     const finances = financesOf(person)
-    unite(finances, paymentOf(finances, params))
+    undoSplit(finances, paymentOf(finances, params))
     return { data: null }
   },
 }

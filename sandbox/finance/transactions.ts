@@ -51,7 +51,7 @@ export function transactionOf(finances: Finances, payment: Payment): Transaction
   }
 }
 
-/** The search of the payment list; conditions add up. */
+/** Returns the payments that match all conditions of the search. */
 function matching(finances: Finances, query: URLSearchParams) {
   const accounts = query.getAll('accId[]').map(Number)
   const [name, type, category, group] = ['name', 'transactionType', 'catId', 'parentCatId'].map((key) => query.get(key))
@@ -70,7 +70,7 @@ function matching(finances: Finances, query: URLSearchParams) {
   )
 }
 
-/** A bank's payment is what the bank says: only its category and whether it counts may change. */
+/** Of a payment from a bank, only the category and `computable` can change. */
 function change(finances: Finances, payment: Payment, body: any) {
   const [id, day, account, name, amount, category, computable] = payment
   const cash = walletOf(finances, account) ? body : {}
@@ -86,7 +86,6 @@ function change(finances: Finances, payment: Payment, body: any) {
   ])
 }
 
-/** Payments of bank accounts and wallets. */
 export const transactions: Routes = {
   'A GET /api/v1/pfm/transactions': ({ person, query }) => {
     const finances = financesOf(person)
@@ -105,7 +104,7 @@ export const transactions: Routes = {
       return { data: transactionOf(finances, payment) }
     },
   },
-  /** What the banks will book soon. */
+  /** Payments that the banks have not booked yet. */
   'A GET /api/v2/pfm/pending-transactions': ({ person }) => {
     const finances = financesOf(person)
     return finances.pending.map(([made_on, name, clean_description, amount, category]) => ({

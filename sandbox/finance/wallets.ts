@@ -13,14 +13,14 @@ import {
 } from './ledger.ts'
 import { transactionOf } from './transactions.ts'
 
+/** Categories of a cash withdrawal: on the bank account, and in the wallet. */
 const [drawn, received] = [81, 116]
 
-function named({ person, params }: SignedCall) {
+function findWallet({ person, params }: SignedCall) {
   const finances = financesOf(person)
   return { finances, wallet: walletOf(finances, params.account!) ?? refuse(404, 'Účet sa nenašiel.') }
 }
 
-/** Cash that the client counts, and money that went into it at a machine. */
 export const wallets: Routes = {
   'A POST /api/v1/cash/account': {
     takes: 'name balance currency_code is_computable',
@@ -33,28 +33,28 @@ export const wallets: Routes = {
   'A PUT /api/v1/cash/accounts/{account}': {
     takes: 'name description currency_code balance is_computable',
     answer(call) {
-      const { finances, wallet } = named(call)
+      const { finances, wallet } = findWallet(call)
       const { name, description, currency_code: currency, balance, is_computable: computable } = call.body
       const opening = round(wallet.opening + Number(balance) - balanceOf(finances, wallet))
       Object.assign(wallet, { name, description, currency, computable, opening })
     },
   },
   'A DELETE /api/v1/cash/accounts/{account}': (call) => {
-    const { finances, wallet } = named(call)
+    const { finances, wallet } = findWallet(call)
     removeAccount(finances, wallet)
   },
 
   'A POST /api/v1/cash/accounts/{account}/transactions': {
     takes: 'booking_date name currency_code amount is_computable category_id',
     answer(call) {
-      const { finances, wallet } = named(call)
+      const { finances, wallet } = findWallet(call)
       const { booking_date, name, amount, is_computable, category_id } = call.body
       const id = newId(call.world)
       finances.transactions.push([id, booking_date, wallet.id, name ?? '', amount, category_id, is_computable ? 1 : 0])
     },
   },
   'A DELETE /api/v1/cash/accounts/{account}/transactions/{id}': (call) => {
-    const { finances, wallet } = named(call)
+    const { finances, wallet } = findWallet(call)
     const payment = paymentOf(finances, call.params)
     if (payment[2] !== wallet.id) refuse(404, 'Platba sa nenašla.')
     finances.transactions = finances.transactions.filter((other) => other !== payment)
@@ -68,15 +68,15 @@ export const wallets: Routes = {
       const payment = paymentOf(finances, params)
       const wallet = walletOf(finances, body.pfmProductId) ?? refuseAccount()
       const [, day, account, , amount, category] = payment
-      const inside = (id: number) => convert(-amount, currencyOf(finances, account), currencyOf(finances, id))
-      const before = finances.transactions.find(
+      const amountIn = (id: number) => convert(-amount, currencyOf(finances, account), currencyOf(finances, id))
+      const previous = finances.transactions.find(
         ([, on, into, , size, c]) =>
-          c === received && on === day && walletOf(finances, into) && size === inside(into) && category === drawn,
+          c === received && on === day && walletOf(finances, into) && size === amountIn(into) && category === drawn,
       )
-      // marked once more, the money leaves the wallet that it went into before
-      finances.transactions = finances.transactions.filter((row) => row !== before)
-      const id = before?.[0] ?? newId(world)
-      finances.transactions.push([id, day, wallet.id, 'Výber z bankomatu', inside(wallet.id), received, 0])
+      // the client may choose another wallet: then the money leaves the previous one
+      finances.transactions = finances.transactions.filter((row) => row !== previous)
+      const id = previous?.[0] ?? newId(world)
+      finances.transactions.push([id, day, wallet.id, 'Výber z bankomatu', amountIn(wallet.id), received, 0])
       payment[5] = drawn
       payment[6] = 0
       return { data: transactionOf(finances, payment) }

@@ -129,7 +129,7 @@ const gain = (held: Holding[]) => {
   return share(total(held) - cost, cost)
 }
 
-/** "82/18": stocks and bonds without cash; the plan's own while nothing is held. */
+/** "82/18" means 82 % stocks and 18 % bonds. For an empty account, these are the shares in its plan. */
 function balanceOf(account: HeldAccount) {
   const held = holdings(account)
   const stocks = held.length
@@ -138,7 +138,7 @@ function balanceOf(account: HeldAccount) {
   return `${stocks}/${100 - stocks}`
 }
 
-/** Holdings by group; three shapes, by the account's type. */
+/** Returns the holdings by group. The format depends on the type of the account. */
 function portfolioOf(account: HeldAccount) {
   const currency = valueCurrency(account)
   const { value } = figures(account)
@@ -217,7 +217,6 @@ function movementsOf(account: HeldAccount, owner: Person, locale: Locale, from: 
   return rows.filter(({ SettDate }) => SettDate >= from && SettDate.slice(0, 10) <= to)
 }
 
-/** What a client has, and how it is doing. */
 export const accounts: Routes = {
   'A GET /api/v1/auth/dashboard': ({ person }) => ({ data: dashboardOf(person) }),
   'A GET /api/v1/auth/dashboard/graph-data': (call) => chart(call.world, call.person.accounts, 'EUR', ...period(call)),
@@ -228,7 +227,7 @@ export const accounts: Routes = {
   },
   'A GET /api/v1/auth/accounts/{number}/transactions': (call) => {
     const { account, owner } = visibleAccount(call)
-    return { data: { ...movementsOf(account, owner, call.locale, ...period(call)) } } // a record, not a list
+    return { data: { ...movementsOf(account, owner, call.locale, ...period(call)) } } // an object, not an array
   },
   'A POST /api/v1/auth/account/{number}/rename': {
     takes: 'account',

@@ -5,7 +5,7 @@ import { beneficiaryOf } from './onboarding/record.ts'
 
 const none = () => refuse(404, 'Účet OIPE sa nenašiel.')
 
-/** Who gets the savings of a Polish pension account that is open already. */
+/** The beneficiaries of an existing Polish pension account. */
 export const beneficiaries: Routes = {
   'A GET /api/v1/auth/settings/accounts/oipe/beneficiaries': ({ person }) => {
     const { oipe_beneficiaries: named = none() } = person

@@ -3,7 +3,7 @@ import { refuse, type Routes } from '../routes.ts'
 import { now, type World } from '../world.ts'
 
 const isWorkingDay = (day: Day) => ![0, 6].includes(new Date(day).getUTCDay())
-/** The next twelve working days, but the fourth. */
+/** Returns the next twelve working days without the fourth one. */
 function openDays(world: World) {
   const days = Array.from({ length: 20 }, (_, i) => addDays(dayOf(now(world)), i + 1))
   return days.filter(isWorkingDay).slice(0, 12).toSpliced(3, 1)
@@ -13,7 +13,10 @@ const halfHours = Array.from(
   { length: 16 },
   (_, i) => `${String(9 + Math.floor(i / 2)).padStart(2, '0')}:${i % 2 ? '30' : '00'}`,
 )
-/** The first day is free in the afternoon, the third has one half-hour left, the last none, all others but ten o'clock. */
+/**
+ * The first day is free only in the afternoon, the third has one free half-hour, the last has none. On all other days only
+ * 10:00 is booked.
+ */
 function isFree(world: World, day: Day, time: string) {
   const place = openDays(world).indexOf(day)
   if (place < 0 || world.callBacks.includes(`${day} ${time}`)) return false
@@ -33,7 +36,7 @@ function book(world: World, { call_date, call_time }: Request) {
   return { data: { call_date, call_time } }
 }
 
-/** When an expert may call. */
+/** The client books a call by an expert. */
 export const callBacks: Routes = {
   'G GET /api/v1/call-request/available-dates': ({ world }) => openDays(world),
   'G GET /api/v1/call-request/available-times': ({ world, query }) =>

@@ -4,16 +4,16 @@ import { nextId, sendCode, useCodes } from '../world.ts'
 
 const purpose = ({ id }: HeldChange) => `change ${id}`
 
-/** Whether a change of this is confirmed and not approved yet. */
+/** Returns true if the client has confirmed such a change, and the firm has not approved it yet. */
 export const isWaiting = ({ changes, pending }: Person, about: string) =>
   Boolean(changes?.some((change) => change.about === about && change.isConfirmed)) ||
   (about === 'personal' ? Boolean(pending?.personal) : Boolean(pending?.profile?.includes(about)))
 
-/** The one that the client has begun and not confirmed. */
+/** Returns the change that the client has not confirmed yet. */
 export const changeUnderWay = ({ changes }: Person, wanted: string) =>
   changes?.find(({ about, isConfirmed }) => about === wanted && !isConfirmed)
 
-/** Keeps what the client wants instead of what is held. It takes the place of what they had begun before. */
+/** Stores the change that the client wants. Replaces an earlier one that was not confirmed. */
 export function beginChange({ world, person }: SignedCall, about: string, to: HeldChange['to']) {
   if (isWaiting(person, about)) refuse(422, 'Predchádzajúca zmena ešte čaká na schválenie.')
   const change: HeldChange = { id: nextId(world), about, to }
@@ -22,13 +22,13 @@ export function beginChange({ world, person }: SignedCall, about: string, to: He
   return change
 }
 
-/** Whoever changes their number or address is reached at the new one. */
+/** Codes go to the new phone number and e-mail address. */
 const reachedAt = (person: Person, { to }: HeldChange): Person => ({
   ...person,
   profile: { ...person.profile, ...(to as Partial<Person>).profile },
 })
 
-/** Sends the codes that confirm it, and gives the reply that says so. */
+/** Sends the codes for the confirmation. Returns the response. */
 export function askForCodes({ world, person }: SignedCall, change: HeldChange, withEmail = false) {
   sendCode(world, reachedAt(person, change), purpose(change), 'sms')
   if (withEmail) sendCode(world, reachedAt(person, change), purpose(change), 'email')
@@ -36,7 +36,7 @@ export function askForCodes({ world, person }: SignedCall, change: HeldChange, w
   return { data: { id, check_verification_code_email: withEmail, check_verification_code_sms: true } }
 }
 
-/** Takes the codes that the client has typed, or refuses them. */
+/** Refuses the request if the codes are wrong. */
 export const useChangeCodes = (
   { world, person }: SignedCall,
   change: HeldChange,
@@ -47,13 +47,13 @@ const changeOf = ({ person, params }: SignedCall) =>
   person.changes?.find(({ id, isConfirmed }) => id === Number(params.id) && !isConfirmed) ??
   refuse(404, 'Žiadosť sa nenašla.')
 
-/** While other personal data wait, so does the document that proves them. */
+/** While new personal data wait for approval, the identity document does, too. */
 function holdDocument({ profile, verifications }: Person) {
   profile.identity_code = profile.identity_code?.replace(/^(M(?=..))?./, '$1W')
   verifications.has_document_verification_available = false
 }
 
-/** Whatever the client changes in their contract: the codes that were sent confirm it, then it waits for approval. */
+/** The client confirms a change with codes. */
 export const changes: Routes = {
   'A POST /api/v1/auth/settings/verification/{id}/verify': {
     takes: 'verification_code_email verification_code_sms',

@@ -5,12 +5,12 @@ import type { Call } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { depositsOf, figures, rateOf, valueCurrency } from './portfolio.ts'
 
-/** First and last day that the call asks for. */
+/** Returns the first and the last day of the requested period. */
 export const period = ({ query }: Call) => [query.get('date[from]') ?? '', query.get('date[to]') ?? '9999'] as const
 
 type Graph = Record<Stamp, { amount: number; deposit: number; profit: { pct: number } }>
 
-/** The way of an account from its first deposit to today's exact figures: a straight line with some waves on it. */
+/** Invents the value of an account on each day: a straight line with waves, from the first deposit to today's value. */
 function course(account: HeldAccount, today: Day) {
   const first = account.movements.find(([, code]) => code === 'DEP')?.[0] ?? '9999'
   const length = daysBetween(first, today)
@@ -28,7 +28,7 @@ function course(account: HeldAccount, today: Day) {
   }
 }
 
-/** A point a day for two months, a week for a year, else a month; always the first and the last day. */
+/** Returns a point for each day (up to two months), week (up to about a year) or month, and the last day. */
 function pointsBetween(from: Day, to: Day) {
   const length = daysBetween(from, to)
   const days: Day[] = []

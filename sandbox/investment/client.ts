@@ -36,7 +36,8 @@ interface Agent {
   has_pepp_available: boolean
 }
 
-const personalData = (
+/** What the server returns of the personal data. */
+const returnedMembers = (
   'email firstname surname phone_prefix phone nationality_iso birth_name birth_name_of_mother birth_number birth_date ' +
   'street street_number apartment_number city cityzip country_iso use_correspondent_address ' +
   'correspondent_street correspondent_street_number correspondent_apartment_number correspondent_city ' +
@@ -45,8 +46,8 @@ const personalData = (
   'is_from_usa us_tax_number is_pep is_pep_description'
 ).split(' ')
 
-/** What a form of personal data sends, in this order. The second half is sent only when it applies. */
-export const personalDataMembers =
+/** What the app sends, in this order. The fields from `correspondent_street` on may be missing. */
+export const sentMembers =
   'email nationality_iso firstname surname birth_name_of_mother birth_name phone_prefix phone birth_number birth_date ' +
   'street street_number city cityzip country_iso use_correspondent_address identity_type identity_id ' +
   'identity_valid_to birth_city birth_country_iso tax_country_iso has_dic identity_document_data_confirmation ' +
@@ -55,10 +56,10 @@ export const personalDataMembers =
   'correspondent_cityzip correspondent_country_iso apartment_number wants_pit8c tax_office dic ' +
   'country_and_tax_country_difference_reason us_tax_number is_pep_description'
 
-/** What a form leaves out no longer applies; only the e-mail stays. */
+/** Reads the fields of the form. A missing field removes the stored value, except for the e-mail. */
 export function personalDataIn(body: Record<string, unknown>): Partial<Profile> {
   const flags = ['use_correspondent_address', 'has_dic', 'is_from_usa', 'is_pep']
-  const names = personalDataMembers.split(' ').filter((name) => name !== 'email' || body.email)
+  const names = sentMembers.split(' ').filter((name) => name !== 'email' || body.email)
   return Object.fromEntries(
     names.map((name) => [name, flags.includes(name) ? Boolean(body[name]) : (body[name] ?? null)]),
   )
@@ -69,14 +70,14 @@ const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
 export const agentOf = ({ agent }: Person, origin: string): Agent | null =>
   agent && { ...agent, photo_url: `${origin}/_sandbox/files/${agent.full_name.split(' ')[0]}.png` }
 
-/** The profile as forms want it: days as midnights, null for what is not known. */
+/** Returns the profile in the format of the form: dates with a time, and null for unknown values. */
 export function personalDataOf(profile: Partial<Profile>) {
   const known = {
     ...profile,
     birth_date: stampOrNull(profile.birth_date),
     identity_valid_to: stampOrNull(profile.identity_valid_to),
   }
-  return Object.fromEntries(personalData.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
+  return Object.fromEntries(returnedMembers.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
 }
 
 function clientOf(person: Person, origin: string): Client {
@@ -101,7 +102,6 @@ function clientOf(person: Person, origin: string): Client {
   }
 }
 
-/** Who the client is, and what the firm knows about their documents. */
 export const client: Routes = {
   'A GET /api/v1/auth/client': ({ person, origin }) => ({ data: clientOf(person, origin) }),
   'A DELETE /api/v1/auth/client': ({ world, person }) => {
@@ -116,7 +116,7 @@ export const client: Routes = {
   'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
   'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: isWaiting(person, 'personal') }),
   'A POST /api/v1/auth/settings/personal': {
-    inOrder: personalDataMembers.replace(' identity_document_data_confirmation', ''),
+    inOrder: sentMembers.replace(' identity_document_data_confirmation', ''),
     answer(call) {
       const { person, body } = call
       const change = beginChange(call, 'personal', { profile: personalDataIn(body) })

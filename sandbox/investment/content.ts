@@ -35,7 +35,7 @@ interface Podcast {
 }
 type Source = Omit<(typeof seed.articles)[number], 'video'> & { video?: string }
 
-/** Weekly articles and episodes whose number ends with 5 have only the fields that the service always sends. */
+/** Weekly articles and episodes with a number that ends with 5 lack all optional fields. */
 const hasGaps = (id: string) => /^(trhy-v-kocke-)?\d*5$/.test(id)
 
 const filled = (text: string, values: Record<string, string | number>) =>
@@ -122,7 +122,7 @@ function page<T>({ query }: Call, rows: T[]) {
   return rows.slice((Number(query.get('page') ?? 1) - 1) * size).slice(0, size)
 }
 
-/** Articles and podcasts, newest first, and texts of the app that the firm has changed. */
+/** Articles and podcasts, newest first, and texts that replace the app's own. */
 export const content: Routes = {
   'N GET /api/v1/translations/app': ({ world }) => world.translations,
   'N POST /api/v1/newsletter/signup': {
@@ -147,7 +147,7 @@ export const content: Routes = {
   'G GET /api/v1/blog/posts/{id}': (call) => {
     const id = call.params.id!
     if (id.startsWith('missing')) refuse(404, 'Článok sa nenašiel.')
-    // any other link opens something: an article titled by the words of its address
+    // for an unknown id, returns an article with the id as its title
     const words = id.replaceAll('-', ' ').replace(/^./, (letter) => letter.toUpperCase())
     const unknown = { ...sources[0]!, id, title: { sk: words, en: words }, video: undefined }
     return { data: articleOf(call, sources.find((source) => source.id === id) ?? unknown) }

@@ -15,7 +15,7 @@ interface BankDetails {
   account_number?: string
 }
 
-/** The firm's own bank account for a currency; Croatian taxpayers pay euro to a Croatian one. */
+/** Returns the firm's bank account for a currency. Croatian taxpayers pay euros into a Croatian account. */
 export function collectionAccount(currency: Currency, { profile }: Person): BankDetails {
   const key = currency === 'EUR' && profile.tax_country_iso === 'HR' ? 'EUR_HR' : currency
   const details = (seed.collection_accounts as Record<string, Omit<BankDetails, 'name' | 'variable_symbol'>>)[key]
@@ -32,7 +32,7 @@ function qrCode(call: SignedCall) {
   return paymentCode(collectionAccount(currency, call.person).iban, amount, currency, variableSymbol(account))
 }
 
-/** Where to send money, and codes that banking apps can scan. */
+/** Bank details and QR codes for deposits. */
 export const deposits: Routes = {
   'A GET /api/v1/auth/accounts/{number}/payment-info': (call) => {
     const { account } = visibleAccount(call)

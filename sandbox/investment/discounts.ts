@@ -18,7 +18,7 @@ const gifts = new Map<string, string | { title: string; value: number; months: n
   Object.entries(seed.gift_codes),
 )
 
-/** How much is managed free of charge, and what brings more of it. */
+/** Discounts, gift cards and invitations. */
 export const discounts: Routes = {
   'A GET /api/v1/auth/discounts/total': ({ world, person }) => total(world, person),
   'A GET /api/v1/auth/discounts/total/client/{hostId}': (call) =>
@@ -26,8 +26,8 @@ export const discounts: Routes = {
   'A GET /api/v1/auth/discounts/{number}': (call) => {
     const { account, owner } = visibleAccount(call)
     const { payment_processing_fee, portfolio_management_fee, total_money_saved } = owner.discounts
-    const bearer = owner.accounts.find(({ type }) => !['insurance', 'brokerage', 'wallet'].includes(type))
-    const sales = running(call.world, owner).filter(([, , , , on = bearer?.number]) => on === account.number)
+    const defaultAccount = owner.accounts.find(({ type }) => !['insurance', 'brokerage', 'wallet'].includes(type))
+    const sales = running(call.world, owner).filter(([, , , , on = defaultAccount?.number]) => on === account.number)
     return {
       available_sales: sales.map(([title, value, from, to], i) => ({
         id: i + 1,
@@ -39,7 +39,7 @@ export const discounts: Routes = {
       payment_processing_fee,
       portfolio_management_fee,
       sale_amount: String(sum(sales.map(([, value]) => value))),
-      ...(account === bearer && { total_money_saved }),
+      ...(account === defaultAccount && { total_money_saved }),
       hex_ledra_user_id: hex(clientId(owner)),
     }
   },

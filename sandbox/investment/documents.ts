@@ -9,7 +9,6 @@ const types = ['statements', 'tax-docs', 'others', 'invoices']
 const documentsOf = ({ documents }: Person, type: string) =>
   (documents[type] ?? []).map((title, i) => ({ hash: `${type}-${i + 1}`, title }))
 
-/** What the firm has written for the client. */
 export const documents: Routes = {
   'A GET /api/v1/auth/client/documents/{type}': ({ person, params }) =>
     types.includes(params.type!) ? documentsOf(person, params.type!) : refuse(404, 'Neznámy druh dokumentov.'),

@@ -19,7 +19,7 @@ import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
 
-/** Everything that the investment service answers, one file for each thing a client does. */
+/** The investment service. */
 export const investment: Routes = {
   ...session,
   ...client,

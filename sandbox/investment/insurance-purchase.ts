@@ -3,7 +3,7 @@ import { pdf } from '../files/pdf.ts'
 import { fullName, inLanguage, type HeldInsurance } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now, sendCode, useCodes } from '../world.ts'
-import { insuranceOf } from './insurance.ts'
+import { healthQuestions, insuranceOf } from './insurance.ts'
 import { nextNumber } from './onboarding/record.ts'
 
 interface HealthAnswers {
@@ -11,13 +11,15 @@ interface HealthAnswers {
   advanced?: Record<string, 0 | 1>
 }
 
-/** What the insurer takes on. The smallest package asks for nothing up to 50,000 €. */
+/** Checks the health answers. The smallest package needs none for up to 50,000 €. */
 export function healthOf(
   { package_key, amount }: Pick<HeldInsurance, 'package_key' | 'amount'>,
   answers?: HealthAnswers,
 ) {
   const height = answers?.body?.height?.cm
   const weight = answers?.body?.weight?.kg
+  const unknown = Object.keys(answers?.advanced ?? {}).filter((question) => !healthQuestions.includes(question))
+  if (unknown.length) refuse(422, { 'questionnaire.advanced': [`unknown questions: ${unknown.join(', ')}`] })
   const illnesses = Object.entries(answers?.advanced ?? {}).flatMap(([illness, has]) => (has ? [illness] : []))
   if (package_key !== 's' || amount > 50_000) {
     const bodyMass = height && weight ? weight / (height / 100) ** 2 : 0
@@ -38,7 +40,7 @@ export function beneficiariesOf(sent: SentBeneficiary[]): HeldInsurance['benefic
   return sent.map(({ relation, pct, firstname, surname, birthdate }) => [relation, pct, firstname, surname, birthdate])
 }
 
-/** What a step adds to the insurance that the client has begun. None can be left out. */
+/** A step of the purchase. `work` returns what it adds to the insurance. No step can be skipped. */
 function step(number: number, takes: string, work: (call: SignedCall, begun: HeldInsurance) => object | void) {
   return {
     takes,
@@ -64,7 +66,7 @@ const papers = {
     'data-protection': { sk: 'Zásady ochrany osobných údajov', en: 'Personal data protection policy' },
   },
 }
-/** Titles by address. */
+/** Returns the titles of the documents by their address. */
 const papersOf =
   (whose: keyof typeof papers) =>
   ({ locale }: SignedCall) =>

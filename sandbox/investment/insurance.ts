@@ -12,7 +12,7 @@ interface PricePeriod {
   priceByCover: Record<string, Price>
 }
 
-const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // a quarter, for a cover of 50,000
+const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // per quarter, for 50,000 €
 const sizes = Object.keys(bases) as Size[]
 const covers = Array.from({ length: 20 }, (_, i) => (i + 1) * 5000)
 
@@ -22,7 +22,7 @@ const price = (size: Size, cover: number, factor = 1): Price => ({
 const prices = (size: Size, factor?: number) =>
   Object.fromEntries(covers.map((cover) => [cover, price(size, cover, factor)]))
 
-/** The price grows with age, in steps of five calendar years; the second period is the present one. */
+/** The price rises every five years. The second period contains today. */
 function periods(world: World) {
   const end = Math.ceil(Number(dayOf(now(world)).slice(0, 4)) / 5) * 5
   return [0.85, 1, 1.35, 1.8].map((factor, i) => {
@@ -34,7 +34,8 @@ function periods(world: World) {
 const needsHealthAnswers = ({ package_key, amount, step = 6 }: HeldInsurance) =>
   step < 2 && (package_key === 'l' || package_key === 'xl' || amount > 50_000)
 
-const illnesses = [
+/** The server's names of the health questions. */
+export const healthQuestions = [
   'grant_of_invalid_pension',
   'long_term_sick_leave',
   'diabetes',
@@ -55,7 +56,7 @@ export function insuranceOf(world: World, insurance: HeldInsurance) {
       ...(height && weight && { body: { height: { cm: height }, weight: { kg: weight } } }),
       ...(step > 1 && {
         advanced: Object.fromEntries(
-          illnesses.map((illness) => [illness, Number(insurance.illnesses?.includes(illness) ?? false)]),
+          healthQuestions.map((illness) => [illness, Number(insurance.illnesses?.includes(illness) ?? false)]),
         ),
       }),
     },
@@ -77,11 +78,10 @@ export function insuranceOf(world: World, insurance: HeldInsurance) {
   }
 }
 
-/** Life insurance: what the client has, and what it costs. */
 export const insurance: Routes = {
   'A GET /api/v1/auth/insurance': (call) => {
     const { insurance, accounts } = visiblePerson(call, call.query.get('client_id'))
-    // Both mean that there is no insurance.
+    // both values mean that the client has no insurance
     const none = accounts.length ? 'Insurance not found' : null
     return { data: insurance ? insuranceOf(call.world, insurance) : none }
   },

@@ -11,9 +11,9 @@ interface Topic {
   deposit_notification_amount?: number
   displayAmmountField?: boolean
 }
-const topicsOf = (topics?: unknown[]) => (topics ? { topics: topics as Topic[] } : {}) // nothing saved yet: no list at all
+const topicsOf = (topics?: unknown[]) => (topics ? { topics: topics as Topic[] } : {}) // without saved topics, there is no list
 
-/** Phones for pushes, confirmations to approve, and what a client wants to hear about. */
+/** Devices, pending confirmations, and notification topics. */
 export const notifications: Routes = {
   'A POST /api/v1/auth/devices/register': {
     inOrder: 'token appId appName appBuild appVersion',

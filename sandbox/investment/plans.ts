@@ -11,7 +11,7 @@ const accountOf = ({ person, params }: SignedCall) =>
 
 const waiting = (person: Person, { number }: HeldAccount) => (isWaiting(person, number) ? { state: 'confirmed' } : null)
 
-/** What both screens are told of an account. */
+/** The part of the response that both requests have in common. */
 const common = (account: HeldAccount) => ({
   type: account.type,
   monthly_amount: amountsOf(account).monthly_amount,
@@ -21,7 +21,7 @@ const common = (account: HeldAccount) => ({
   currency_code: account.currency,
 })
 
-/** The questionnaire and the plan of an account that is open already. */
+/** The investment questions and the plan of an existing account. */
 export const plans: Routes = {
   'A GET /api/v1/auth/account/{number}/investment-profile'(call) {
     const { world, person } = call

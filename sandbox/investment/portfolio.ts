@@ -17,7 +17,7 @@ export interface Holding {
   id: string
   fund: Fund
   pieces: number
-  /** What was paid for it. */
+  /** The price at which it was bought. */
   cost: number
   value: number
 }
@@ -28,7 +28,7 @@ export function holdings({ movements }: HeldAccount): Holding[] {
     const holding = (held[id] ??= { id, fund: funds[id]!, pieces: 0, cost: 0, value: 0 })
     const before = holding.pieces
     holding.pieces = round(before + pieces!, 3)
-    // a sale takes its share of the cost with it, whatever it brought
+    // a sale reduces the cost by the sold share, whatever the price was
     holding.cost = round(pieces! > 0 ? holding.cost - amount : (holding.cost * holding.pieces) / before)
     holding.value = round(holding.pieces * holding.fund.price)
   }
@@ -37,12 +37,12 @@ export function holdings({ movements }: HeldAccount): Holding[] {
 
 export const cashOf = ({ movements }: HeldAccount) => sum(movements.map(([, , amount]) => amount))
 export const valueOf = (account: HeldAccount) => sum([cashOf(account), ...holdings(account).map(({ value }) => value)])
-/** Paid in and not taken out again, up to a day or to now. */
+/** Returns the deposits minus the withdrawals, until a day or until now. */
 export const depositsOf = ({ movements }: HeldAccount, until = '9999') =>
   sum(movements.filter(([day, code]) => day <= until && /DEP|WDR|INS/.test(code)).map(([, , amount]) => amount))
 export const rateOf = (profit: number, deposits: number) => (deposits ? round((profit / deposits) * 100) : 0)
 
-/** Value, deposits, profit and rate of one account in its own currency. */
+/** Returns value, deposits, profit and rate of an account, in its own currency. */
 export function figures(account: HeldAccount) {
   const value = valueOf(account)
   const deposits = depositsOf(account)
@@ -50,7 +50,7 @@ export function figures(account: HeldAccount) {
   return { value, deposits, profit, rate: rateOf(profit, deposits) }
 }
 
-/** All accounts together: each in euro and cents first, then added. */
+/** Returns the same for several accounts, in euros. */
 export function together(accounts: HeldAccount[]) {
   const inEuro = (figure: (account: HeldAccount) => number) =>
     sum(accounts.map((account) => convert(figure(account), valueCurrency(account), 'EUR')))

@@ -8,16 +8,16 @@ import { collectionAccount } from './deposits.ts'
 import { insuranceOf } from './insurance.ts'
 import { visiblePerson } from './sharing.ts'
 
-/** The insurance that runs, and whose it is. */
-function concluded(call: SignedCall, owner = visiblePerson(call, call.query.get('client_id'))) {
+/** Returns the signed insurance of the client, or of the host whose accounts the client is looking at. */
+function signedInsurance(call: SignedCall, owner = visiblePerson(call, call.query.get('client_id'))) {
   const { insurance } = owner
   if (!insurance?.signed_at || !insurance.account) return refuse(404, 'Poistenie sa nenašlo.')
   return { owner, insurance, account: insurance.account }
 }
 
-/** Premiums are due on the 15th of a quarter's first month. */
+/** Premiums are due on the 15th of the first month in each quarter. */
 function nextPremium(call: SignedCall) {
-  const { insurance } = concluded(call)
+  const { insurance } = signedInsurance(call)
   const today = dayOf(now(call.world))
   const month = Math.floor((Number(today.slice(5, 7)) - 1) / 3) * 3 + 1
   const quarter = `${today.slice(0, 4)}-${String(month).padStart(2, '0')}-01`
@@ -28,14 +28,14 @@ function nextPremium(call: SignedCall) {
   return { amount: insurance.cancelling ? 0 : price.quarterly.total, dates }
 }
 
-/** What an insurance that runs costs next, how it is paid, and its end. */
+/** The next premium of an existing insurance, its payment, and the cancellation. */
 export const premiums: Routes = {
   'A GET /api/v1/auth/insurance/payment-period/next': (call) => {
     const { amount, dates } = nextPremium(call)
     return { price_to_pay: amount ? formatted(amount, 'EUR').replace(' €', '') : '', ...dates }
   },
   'A GET /api/v1/auth/insurance/payment': (call) => {
-    const { owner, account } = concluded(call)
+    const { owner, account } = signedInsurance(call)
     const { amount } = nextPremium(call)
     const { iban, swift, bank_name } = collectionAccount('EUR', owner)
     return {
@@ -54,7 +54,7 @@ export const premiums: Routes = {
   'A POST /api/v1/auth/insurance/cancel': {
     takes: 'consents',
     answer(call) {
-      const { insurance } = concluded(call, call.person)
+      const { insurance } = signedInsurance(call, call.person)
       if (call.body.consents?.remove !== 1) refuse(422, { 'consents.remove': ['Potvrďte zrušenie poistenia.'] })
       if (insurance.cancelling) refuse(422, 'O zrušenie ste už požiadali.')
       askForCodes(call, beginChange(call, 'insurance', { insurance: { ...insurance, cancelling: true } }))

@@ -1,7 +1,6 @@
 import { Content, refuse, type Routes } from '../routes.ts'
 import { openSession, sendCode, sessionOf, signInFirst, useCodes } from '../world.ts'
 
-/** Sign-in, its SMS code, and the life of a token. */
 export const session: Routes = {
   'L POST /api/v1/auth/login': {
     takes: 'login password',

@@ -14,7 +14,7 @@ interface Connection {
 }
 
 const personOf = (world: World, key?: string) => world.people.find((person) => person.key === key)
-/** An invitation finds its guest also when they register later. */
+/** An invited person may not be registered yet. Then only the e-mail is known. */
 const guestOf = (world: World, { guest, guest_email }: HeldConnection) =>
   world.people.find(({ key, profile }) => (guest ? key === guest : profile.email === guest_email))
 const emailOf = (world: World, held: HeldConnection) => guestOf(world, held)?.profile.email ?? held.guest_email
@@ -57,7 +57,7 @@ function remove(call: SignedCall, side: 'host' | 'guest') {
   call.world.connections = call.world.connections.filter((other) => other !== gone)
 }
 
-/** The client, and everybody whose accounts the client may look at. */
+/** Returns the client, and everybody who shares accounts with the client. */
 function viewable({ world, person }: SignedCall) {
   const accepted = world.connections.filter(({ guest, state }) => guest === person.key && state === 'accepted')
   return [person, ...accepted.map(({ host }) => personOf(world, host)!)]
@@ -69,13 +69,12 @@ export function visibleAccount(call: SignedCall) {
   }
   return refuse(404, 'Účet sa nenašiel.')
 }
-/** Without an id the client. */
+/** Returns the client if there is no id. */
 export const visiblePerson = (call: SignedCall, id?: string | null) =>
   id
     ? (viewable(call).find((person) => clientId(person) === Number(id)) ?? refuse(404, 'Klient sa nenašiel.'))
     : call.person
 
-/** Accounts shown to others. */
 export const sharing: Routes = {
   'G GET /api/v1/auth/connections/accepted': (call) =>
     call.person ? lists(call as SignedCall, 'accepted') : signInFirst(),

@@ -4,10 +4,10 @@ import type { HeldAccount, Person } from '../people.ts'
 import { now, type World } from '../world.ts'
 import { limitByYears, limitByYield, madeUpAnalysis } from './onboarding/proposal.ts'
 
-/** Names the plan of an account that is open already. */
+/** The id of the plan of an existing account. */
 export const planHash = ({ number }: HeldAccount) => `ob-${number}`
 
-/** What the client means to pay in: as they told it last, else as they have done it. */
+/** Returns the planned deposits: the client's last answer, or else the actual deposits. */
 export function amountsOf({ movements, monthly_amount, deposit_rate = 1 }: HeldAccount) {
   const [first = 0, ...later] = movements.filter(([, code]) => code === 'DEP').map(([, , amount]) => amount)
   return {
@@ -21,7 +21,7 @@ export const planOf = (account: HeldAccount) => ({
   years_planned: account.years,
 })
 
-/** The largest share of stocks in tenths for these answers. The pension product has two strategies only. */
+/** Returns the largest share of stocks (in tenths) for these answers. The pension product has only two strategies. */
 export function limitsFor(type: string, answers: Record<string, unknown>, years: number) {
   const isWithoutStocks = ['intelligent_wallet', 'smart_deposit', 'zloty_bond_portfolio'].includes(type)
   const byYield = isWithoutStocks ? 0 : limitByYield(answers)
@@ -32,7 +32,7 @@ export function limitsFor(type: string, answers: Record<string, unknown>, years:
   }
 }
 
-/** The questionnaire as the client answered it last. Of most accounts of the seed nobody knows: it fits their strategy. */
+/** Returns the client's last answers. Most accounts of the seed have none: then returns answers that fit the strategy. */
 export function answersOf(account: HeldAccount, { profile }: Person): Record<string, unknown> {
   if (account.answers) return account.answers
   const { strategy, type } = account

@@ -23,7 +23,7 @@ interface Order {
 const accountOf = ({ accounts }: Person, wanted: string) =>
   accounts.find(({ number }) => number === wanted) ?? refuse(404, 'Účet sa nenašiel.')
 
-/** Sells as much as is missing in cash; what the account is worth stays the same to the cent. */
+/** Sells funds until there is enough cash. The value of the account stays exactly the same. */
 function raiseCash(account: HeldAccount, amount: number, today: string) {
   for (const { id, fund, pieces } of holdings(account)) {
     const missing = round(amount - cashOf(account))
@@ -49,7 +49,7 @@ function carryOut({ world, person }: SignedCall) {
 const paperOrder = ({ world, person }: SignedCall) =>
   pdf(['Pokyn na výber finančných prostriedkov', fullName(person), dotted(dayOf(now(world)))]).toString('base64')
 
-/** An order waits for two codes; some orders need a notary instead. */
+/** The client confirms a withdrawal with two codes. Some withdrawals need a notary instead. */
 export const withdrawals: Routes = {
   'A GET /api/v1/auth/client/bank-accounts': ({ person }) =>
     person.bank_accounts.map(([name, bank, iban]) => ({ name, bank: { name: bank }, iban })),

@@ -8,8 +8,8 @@ const frame = find<HTMLIFrameElement>('app')
 const app = () => frame.contentWindow as Window & Pick<typeof globalThis, 'phone'>
 
 async function sandbox(method: string, path: string, body?: unknown) {
-  const answer = await fetch(`/_sandbox/${path}`, { method, body: JSON.stringify(body) })
-  const text = await answer.text()
+  const response = await fetch(`/_sandbox/${path}`, { method, body: JSON.stringify(body) })
+  const text = await response.text()
   return text && JSON.parse(text)
 }
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, ...content: (string | Node)[]) {
@@ -28,7 +28,7 @@ function onSend(id: string, act: (fields: Record<string, string>) => unknown) {
     void act(Object.fromEntries(new FormData(form)) as Record<string, string>)
   })
 }
-/** A button that stays pressed while something is on. */
+/** Creates a toggle button. `turn` runs at each tap. */
 function toggle(id: string, turn: (on: boolean) => unknown) {
   const button = find(id)
   const show = (on: boolean) => void (button.ariaPressed = String(on))
@@ -42,7 +42,7 @@ function toggle(id: string, turn: (on: boolean) => unknown) {
 
 // People and their codes
 
-/** Types into the app's first visible field of this kind. */
+/** Types `text` into the first visible field of the app that matches. */
 function fillIn(selector: string, text: string) {
   const fields = app().document.querySelectorAll<HTMLInputElement>(selector)
   const field = [...fields].find((field) => field.offsetParent)
@@ -57,17 +57,17 @@ async function copy(text: string) {
 
 const whoIsWho: Record<string, string> = {
   zuzana: 'five accounts, banks, budgets',
-  matej: 'in the middle of the onboarding',
+  matej: 'an unfinished onboarding',
   lucia: 'one new account, nothing paid in',
   tomasz: 'zloty and the pension product',
   ivana: 'sees the accounts of others',
   karel: 'expired document, crowns',
-  marek: 'everything that waits',
+  marek: 'changes waiting for approval',
   reka: 'every list is empty',
   emily: 'accounts of the second brand',
   radu: 'the remaining account types',
 }
-/** A new phone, on which this person has signed in. */
+/** Replaces the phone with a new one, on which this person has signed in. */
 async function handOver(key: string) {
   const { token } = await sandbox('POST', `people/${key}/token`)
   const holds = { secure: { JWT: token, userPin: '1234' } }
@@ -148,9 +148,9 @@ const kinds: Record<string, Partial<Fault>> = {
   'fail once with 500': { status: 500, times: 1, body: { error: 'Skúste neskôr.' } },
   'fail with 500': { status: 500, body: { error: 'Skúste neskôr.' } },
   'take 5 seconds': { delay: 5000 },
-  'never answer': { kind: 'silent' },
+  'never respond': { kind: 'silent' },
   'lose the connection': { kind: 'drop' },
-  'answer nonsense': { kind: 'malformed' },
+  'return invalid JSON': { kind: 'malformed' },
 }
 find('kinds').append(...Object.keys(kinds).map((kind) => element('option', kind)))
 onSend('fault', ({ path, kind }) => sandbox('POST', 'faults', { path, ...kinds[kind!] }))
@@ -162,7 +162,7 @@ function faultRow({ id, ...fault }: Fault) {
 
 // What happened
 
-function callRow({ at, method, path, query, status, notes, headers, body }: LoggedRequest) {
+function requestRow({ at, method, path, query, status, notes, headers, body }: LoggedRequest) {
   const line = element('summary', element('time', at.slice(11, 19)), element('code', `${method} ${path}`))
   line.append(element('output', String(status ?? '…')))
   const more = element('pre', JSON.stringify({ notes, query, body, headers }, null, 2))
@@ -172,13 +172,13 @@ function callRow({ at, method, path, query, status, notes, headers, body }: Logg
 }
 
 let known = 0
-async function showCalls() {
+async function showRequests() {
   const requests: LoggedRequest[] = await sandbox('GET', 'requests')
   if (requests.length < known) {
-    find('calls').replaceChildren()
+    find('requests').replaceChildren()
     known = 0
   }
-  find('calls').prepend(...requests.slice(known).map(callRow).reverse())
+  find('requests').prepend(...requests.slice(known).map(requestRow).reverse())
   known = requests.length
 }
 let shown = ''
@@ -192,7 +192,7 @@ async function showMessagesAndFaults() {
   find('faults').replaceChildren(...faults.map(faultRow))
 }
 async function look() {
-  if (!document.hidden) await Promise.allSettled([showCalls(), showMessagesAndFaults()]) // the server may be starting anew
+  if (!document.hidden) await Promise.allSettled([showRequests(), showMessagesAndFaults()]) // the server may be restarting
   setTimeout(look, 1000)
 }
 void showPeople()

@@ -18,7 +18,7 @@ const { CapacitorException, registerPlugin } = await import('@capacitor/core') /
 const shop = registerPlugin<any>('Shop')
 const clock = registerPlugin<any>('Clock')
 
-it('fails with the error class that plugins test for', async () => {
+it('rejects with the error class that plugins check for', async () => {
   broken = true
   const failure = await shop.open({ hours: [8] }).catch((error: unknown) => error)
   const heard = vi.fn()
@@ -30,13 +30,13 @@ it('fails with the error class that plugins test for', async () => {
   expect(await shop.open({ hours: [8] })).toEqual({ hours: [8] })
 })
 
-it('answers a callback as often as it likes, under the id that the caller got', async () => {
+it('calls a callback several times, with the id that the caller got', async () => {
   const heard = vi.fn()
   const id = await clock.watch({ from: 3 }, heard)
   await vi.waitFor(() => expect(heard.mock.calls).toEqual([3, 4].map((tick) => [{ callbackId: id, tick }])))
 })
 
-it('keeps an event for the first listener, when asked to', async () => {
+it('keeps an event until the first listener is added, if `keep` is set', async () => {
   emit('Shop.opened', { today: true }, true)
   emit('Shop.closed', { today: true })
   const [first, second, closed] = [vi.fn(), vi.fn(), vi.fn()]
@@ -48,7 +48,7 @@ it('keeps an event for the first listener, when asked to', async () => {
   expect(closed).not.toHaveBeenCalled()
 })
 
-it('forgets removed listeners and leaves the others', async () => {
+it('removes only the given listeners', async () => {
   const [removed, staying, elsewhere] = [vi.fn(), vi.fn(), vi.fn()]
   const handle = await shop.addListener('moved', removed)
   await shop.addListener('moved', staying)

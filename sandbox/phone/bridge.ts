@@ -1,4 +1,4 @@
-/** A plugin's operations. One that takes a second argument answers as often as it likes, by calling it. */
+/** The methods of each plugin. A method with a second parameter may call it several times, to send results. */
 export type Plugins = Record<string, Record<string, (options: any, answer: Answer) => unknown>>
 export type Answer = (data: unknown, error?: string) => void
 
@@ -8,7 +8,7 @@ let count = 0
 
 const copy = (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value)))
 
-/** The shell's half of the bridge. `before` runs ahead of every operation; when it fails, so does the operation. */
+/** Installs the native side of the bridge. `before` runs before every method. If it fails, the method fails. */
 export function installBridge(
   platform: 'ios' | 'android',
   plugins: Plugins,
@@ -30,7 +30,7 @@ export function installBridge(
       await before(plugin)
       return copy(await plugins[plugin]![method]!(copy(options) ?? {}, () => {}))
     } catch (failure: any) {
-      throw new (window as any).Capacitor.Exception(failure.message, failure.code) // plugins test for this class
+      throw new (window as any).Capacitor.Exception(failure.message, failure.code) // plugins check for this class
     }
   }
   function nativeCallback(plugin: string, method: string, options: any, callback: Answer) {
@@ -55,7 +55,7 @@ export function installBridge(
   Object.assign(window, platform === 'ios' ? { webkit: { messageHandlers: { bridge: {} } } } : { androidBridge: {} })
 }
 
-/** Sends 'App.pause' and the like. `keep`: until the first listener, as a tapped push does that starts the app. */
+/** Sends an event such as 'App.pause'. With `keep`, it waits for the first listener, like a push that starts the app. */
 export function emit(event: string, data: unknown = {}, keep = false) {
   const found = [...listeners.values()].filter((l) => l.event === event)
   if (!found.length && keep) kept.push({ event, data: copy(data) })

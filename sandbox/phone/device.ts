@@ -47,7 +47,7 @@ export const keyboard = {
     hide: () => moveKeyboard(0),
   },
 }
-/** The shell shortens the page by the keyboard when the keyboard moves, and only then. */
+/** The shell changes the height of the page only when the keyboard appears or disappears. */
 function resizePage() {
   if (resizeMode === 'native') document.body.style.height = shownHeight ? `calc(100% - ${shownHeight}px)` : ''
 }
@@ -58,7 +58,7 @@ export function moveKeyboard(keyboardHeight: number) {
     const event = `keyboard${when}${keyboardHeight ? 'Show' : 'Hide'}`
     const tell = () => {
       emit(`Keyboard.${event}`, keyboardHeight ? { keyboardHeight } : {})
-      window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })) // the screen toolkit listens here
+      window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })) // Ionic uses this event
     }
     if (when === 'Will') tell()
     else setTimeout(tell, 250)
@@ -94,7 +94,7 @@ export const biometrics = {
 export const haptics = {
   Haptics: {
     impact: ({ style = 'HEAVY' }: { style?: string }) => remember('haptics', [...state.haptics, style.toLowerCase()]),
-    // the screen toolkit's own
+    // used by Ionic
     selectionStart: done,
     selectionChanged: done,
     selectionEnd: done,
@@ -105,7 +105,7 @@ export const clipboard = {
   Clipboard: {
     async write({ string = '' }: { string?: string }) {
       await remember('clipboard', string)
-      // the browser refuses while its window is not in front
+      // a browser in the background refuses this
       await navigator.clipboard?.writeText(string).catch(() => {})
     },
     read() {

@@ -9,16 +9,16 @@ const result = (value: unknown) => () => ({ result: value })
 
 let configured = false
 
-/** A push that comes before the app has set its listener waits for it. */
+/** Pushes that arrived before the app added its listener. */
 const waiting = { pushOpened: [] as unknown[], pushReceived: [] as unknown[] }
-const heard = { pushOpened: false, pushReceived: false }
-type PushEvent = keyof typeof heard
+const isListening = { pushOpened: false, pushReceived: false }
+type PushEvent = keyof typeof isListening
 function send(event: PushEvent, push: unknown) {
-  if (heard[event]) emit(`ExponeaPlugin.${event}`, push)
+  if (isListening[event]) emit(`ExponeaPlugin.${event}`, push)
   else waiting[event].push(push)
 }
-function hear(event: PushEvent, on: boolean) {
-  heard[event] = on
+function setListening(event: PushEvent, on: boolean) {
+  isListening[event] = on
   if (on) for (const push of waiting[event].splice(0)) send(event, push)
 }
 export function engagementPush(message: Details, tapped = false) {
@@ -59,10 +59,10 @@ export const engagement = {
       await remember('customer', null)
       await remember('anonymised', state.anonymised + 1)
     },
-    onPushOpenedListenerSet: () => hear('pushOpened', true),
-    onPushOpenedListenerRemove: () => hear('pushOpened', false),
-    onPushReceivedListenerSet: () => hear('pushReceived', true),
-    onPushReceivedListenerRemove: () => hear('pushReceived', false),
+    onPushOpenedListenerSet: () => setListening('pushOpened', true),
+    onPushOpenedListenerRemove: () => setListening('pushOpened', false),
+    onPushReceivedListenerSet: () => setListening('pushReceived', true),
+    onPushReceivedListenerRemove: () => setListening('pushReceived', false),
     registerInAppContentBlocksPlaceholder(place: { placeholderId: string; callbackId: string }, answer: Answer) {
       placeholders.set(place.callbackId, { ...place, answer })
       const content = contents.get(place.placeholderId) ?? (automated ? undefined : [sample])

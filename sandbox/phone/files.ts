@@ -7,7 +7,7 @@ function find(address: string) {
   if (!file) throw new Error(`There is no file ${address}`)
   return file
 }
-/** An address under which the browser can show the file. Like the shell it takes base64 and data addresses. */
+/** Returns an address that the browser can open. `data` is base64 or a data URL, as in the shell. */
 async function addressInBrowser(data: string, type: string) {
   const file = await fetch(`data:${type};base64,${data.split(',').at(-1)}`)
   return URL.createObjectURL(await file.blob())

@@ -3,7 +3,7 @@ import { settings } from './state.ts'
 
 const ended = (STATUS: string, REASON = '') => ({ STATUS, REASON })
 
-/** The ways in which the check can end, in the client's language. */
+/** The possible results of the check, with reasons in the client's language. */
 function endings(locale: string) {
   const say = (sk: string, en: string) => (['sk', 'cs'].includes(locale) ? sk : en)
   return {

@@ -20,7 +20,7 @@ function tellPage(event: 'pause' | 'resume') {
   emit(`App.${event}`)
   document.dispatchEvent(new Event(event))
 }
-/** An iPhone tells the page first when the app comes back, Android when it goes. */
+/** An iPhone sends `resume` before `appStateChange`. Android sends `pause` before it. */
 function noteChange() {
   const isActive = !left && !document.hidden
   if (isActive === active) return
@@ -35,21 +35,21 @@ export function leave() {
   left = true
   noteChange()
 }
-/** On Android, the link or push that opens the app again arrives before the event of the return. */
+/** On Android, a tapped link or push arrives before the events of the return. */
 export function enter() {
   left = false
   if (platform === 'android') queueMicrotask(noteChange)
   else noteChange()
 }
 
-/** A web address that belongs to the app, tapped somewhere on the phone. */
+/** The user has tapped a link that belongs to the app. */
 export function openInApp(url: string) {
   enter()
   emit('App.appUrlOpen', { url }, true)
 }
 
-/** The shell leaves the button to an app that listens, and goes back by itself otherwise. */
+/** Without a listener, the shell itself goes back. */
 export function back() {
   if (!emit('App.backButton', { canGoBack: history.length > 1 })) return history.back()
-  document.dispatchEvent(new Event('backbutton')) // the screen toolkit listens here
+  document.dispatchEvent(new Event('backbutton')) // Ionic uses this event
 }

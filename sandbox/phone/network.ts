@@ -30,7 +30,7 @@ window.fetch = async (...call) => {
   return fetch(...call)
 }
 
-/** Cuts the app's calls, those under way too; also after a reload, until the connection is back. */
+/** Without a connection, all requests fail, also the running ones and those after a reload. */
 export function connect(on: boolean) {
   if (state.offline === !on) return
   void remember('offline', !on)

@@ -1,7 +1,7 @@
 import { bankingApps } from '../../scripts/phone/declarations.ts'
 import { automated, platform, remember, settings, state } from './state.ts'
 
-// Everything that leads out of the app: addresses, other apps, the share sheet, the phone's own settings.
+// Everything that leaves the app: web pages, other apps, the share sheet, the phone's settings.
 
 const { open } = window
 export const showTab = (url: string) => void (automated || open.call(window, url, '_blank'))
@@ -19,7 +19,7 @@ window.open = (address = '', target = '_blank') => {
   const url = String(address)
   if (target === '_self' || appFor(url)) location.assign(url)
   else void goOut(target === '_system' ? 'system' : 'window', url)
-  return null // the shell hands the address over and gives no window back
+  return null // in the shell, there is no new window
 }
 addEventListener('click', (event) => {
   const link = event.composedPath().find((node) => node instanceof HTMLAnchorElement)
@@ -54,7 +54,7 @@ export const addresses = {
 
 export const launcher = {
   AppLauncher: {
-    /** The phone says nothing about an app that the native project does not declare. */
+    /** Returns false for an app that the native project does not declare, even if it is installed. */
     canOpenUrl({ url }: { url: string }) {
       const isDeclared = bankingApps.some((app) => platform !== 'web' && app[platform] === url)
       return { value: isDeclared && settings().bankingApps }
@@ -71,7 +71,7 @@ export const share = {
     async share({ title, text, url }: { title: string; text?: string; url?: string }) {
       const { share } = settings()
       if (share === 'copied') await remember('clipboard', [text, url].filter(Boolean).join(' '))
-      // Android's shell can't tell the two apart.
+      // Android can't distinguish the two.
       if (share === 'cancelled' || (share === 'copied' && platform === 'android')) throw new Error('Share canceled')
       await remember('shared', [...state.shared, { title, text, url }])
       return { activityType: '' }

@@ -13,7 +13,7 @@ import type { PhoneState, Push, Settings } from './state.ts'
 import { preferences, secure } from './storage.ts'
 import { endVideo } from './video.ts'
 
-/** Each by the name under which `phone.fail` knows it. */
+/** `phone.fail` uses these names. */
 const services = {
   secure,
   preferences,
@@ -53,20 +53,20 @@ if (platform !== 'web') {
   if (platform === 'ios') void ready.then(registerAtApple)
 }
 
-/** One after another, and only once the phone remembers what it knew. */
-const inTurn =
+/** Waits until the stored state of the phone has been read. */
+const whenReady =
   <Values extends unknown[]>(act: (...values: Values) => unknown) =>
   (...values: Values) =>
     void ready.then(() => act(...values))
 
-/** The hand that holds the phone: a test, the page `/_sandbox/` or the browser's console. */
-const hand = {
+/** Controls the phone. For tests, the page `/_sandbox/` and the browser's console. */
+const controls = {
   async reset() {
     await ready
     await forgetAll()
     listen()
   },
-  /** The app goes on with its memory of the old phone until it is started again. */
+  /** Restores the phone from a backup. Restart the app afterwards. */
   async restore() {
     await ready
     restoreBackup()
@@ -74,30 +74,30 @@ const hand = {
   },
   state: async (): Promise<PhoneState> => (await ready, structuredClone({ ...state, settings: settings() })),
   set: async (values: Partial<Settings>) => (await ready, choose(values)),
-  /** From then on every operation of the service fails, also after a reload; `false` ends it. */
-  fail: inTurn((service: Service, on = true) =>
+  /** Makes a service fail until it is called with `false`, also after a reload. */
+  fail: whenReady((service: Service, on = true) =>
     remember('failing', [...state.failing.filter((other) => other !== service), ...(on ? [service] : [])]),
   ),
-  open: inTurn(openInApp),
-  background: inTurn(leave),
-  foreground: inTurn(enter),
-  back: inTurn(back),
-  offline: inTurn(() => connect(false)),
-  online: inTurn(() => connect(true)),
-  keyboard: inTurn(moveKeyboard),
-  /** In front the app receives it; in the background it is shown, and `tap` taps it. */
+  open: whenReady(openInApp),
+  background: whenReady(leave),
+  foreground: whenReady(enter),
+  back: whenReady(back),
+  offline: whenReady(() => connect(false)),
+  online: whenReady(() => connect(true)),
+  keyboard: whenReady(moveKeyboard),
+  /** Sends a push. If the app is in the background, the phone shows it, and `tap` taps it. */
   push(message: Push) {
     const id = message.id ?? crypto.randomUUID()
-    inTurn(arrive)({ ...message, id })
+    whenReady(arrive)({ ...message, id })
     return id
   },
-  tap: inTurn(tap),
-  engagementPush: inTurn(engagementPush),
-  contentBlock: inTurn(contentBlock),
-  endVideo: inTurn(endVideo),
+  tap: whenReady(tap),
+  engagementPush: whenReady(engagementPush),
+  contentBlock: whenReady(contentBlock),
+  endVideo: whenReady(endVideo),
 }
 
 declare global {
-  var phone: typeof hand
+  var phone: typeof controls
 }
-window.phone = hand
+window.phone = controls

@@ -5,7 +5,7 @@ import { choose, platform, type Push, remember, settings, state } from './state.
 
 type Data = Record<string, unknown>
 
-/** The sender's data arrive on Android as texts. */
+/** On Android, all values in the data are texts. */
 const asTexts = (data: Data) =>
   Object.fromEntries(
     Object.entries(data).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
@@ -14,7 +14,7 @@ const onApple = ({ id, title = '', body = '', data }: Push) => {
   const aps = { alert: { title, body } }
   return { id, title, subtitle: '', body, data: { aps, ...data } }
 }
-/** Android tells less about a push each time: all while it arrives, then no data, and no title when it is tapped. */
+/** On Android, a push that is still shown has no data, and a tapped one has no title. */
 const forms = {
   arriving: ({ id, title, body, data }: Push) => ({ id, title, body, data: asTexts(data) }),
   shown: ({ id, title, body }: Push) => {
@@ -25,7 +25,7 @@ const forms = {
 }
 const asSent = (push: Push, form: keyof typeof forms) => (platform === 'ios' ? onApple : forms[form])(push)
 
-/** An iPhone waits for the push service as long as it takes; Android makes up for it later. */
+/** An iPhone waits for the push service without a limit. */
 const answer = () => (settings().pushService === 'silent' ? new Promise(() => {}) : undefined)
 
 async function pushToken() {
@@ -35,7 +35,7 @@ async function pushToken() {
   return state.pushToken
 }
 const tellToken = () => emit('FirebaseMessaging.tokenReceived', { token: state.pushToken }, true)
-/** An iPhone gets both tokens at every start, also when pushes are not allowed. */
+/** An iPhone gets both tokens at every start, even if pushes are not allowed. */
 export async function registerAtApple() {
   const token = (await pushToken()).replaceAll(/phone|-/g, '').toUpperCase()
   emit('FirebaseMessaging.apnsTokenReceived', { token: token + token }, true)
@@ -43,9 +43,9 @@ export async function registerAtApple() {
 }
 
 let sender: EventSource | undefined
-/** Resolves when what is sent from now on arrives, or the sandbox does not answer. */
+/** Resolves when the phone is connected to the sandbox, or the connection has failed. */
 let isReached: Promise<unknown> | undefined
-/** The sandbox sends here what is meant for this phone. */
+/** Connects to the sandbox, which sends the pushes. */
 export function listen() {
   const address = `/_sandbox/phones/${state.pushToken}/events`
   if (sender?.url.endsWith(address)) return
@@ -90,7 +90,7 @@ const showDelivered = () =>
 document.addEventListener('pause', showDelivered)
 
 const permission = () => ({ receive: settings().pushPermission })
-/** Android's shell does not wait for the push service, and never says that it refuses. */
+/** On Android, the plugin does not wait for the push service, and never reports an error. */
 async function changeTopics(change: () => unknown) {
   if (platform === 'android') return void (settings().pushService === 'silent' || change())
   await answer()

@@ -1,6 +1,6 @@
 import { automated } from './state.ts'
 
-// What the phone itself draws over the app, for people. The app's design tokens reach in, its styles do not.
+// What the phone shows over the app, only when a person uses it. The shadow DOM keeps the app's styles out.
 const style = `
   dialog { box-sizing: border-box; border: 0; color: var(--k-ink, #1d1919); }
   dialog::backdrop { background: rgb(29 25 25 / 0.5); }
@@ -23,7 +23,7 @@ function draw(className: string, ...content: Node[]) {
   inside.innerHTML = `<style>${style}</style><dialog class="${className}"></dialog>`
   const dialog = inside.querySelector('dialog')!
   dialog.append(...content)
-  dialog.oncancel = (event) => event.preventDefault() // a phone has no Escape key
+  dialog.oncancel = (event) => event.preventDefault() // phones have no Escape key
   document.documentElement.append(place)
   dialog.showModal()
   return () => place.remove()
@@ -35,7 +35,7 @@ function button(label: string, tapped: () => void) {
   return element
 }
 
-/** Puts a question to the person at the phone. */
+/** Asks the user a question. Resolves with the chosen answer. */
 export const ask = <Answer>(question: string, answers: Record<string, Answer>) =>
   new Promise<Answer>((resolve) => {
     const text = document.createElement('p')
@@ -47,7 +47,7 @@ export const ask = <Answer>(question: string, answers: Record<string, Answer>) =
 let closeHomeScreen = () => {}
 document.addEventListener('resume', () => closeHomeScreen())
 
-/** What people see while the app is away: the pushes that came, and the app to tap. */
+/** Shows the phone's home screen while the app is in the background, with pushes and the app's icon. */
 export function drawHomeScreen(pushes: { text: string; tapped: () => void }[], startApp: () => void) {
   closeHomeScreen()
   if (automated || document.hidden) return

@@ -5,12 +5,12 @@ export interface Settings {
   biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
   verify: 'yes' | 'no' | 'ask'
   pushPermission: 'prompt' | 'granted' | 'denied'
-  /** Silent: it never answers, as without a connection. */
+  /** Silent: it never responds, like without a connection. */
   pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean
   share: 'done' | 'copied' | 'cancelled'
-  /** The document stays open. On an iPhone it closes when the user leaves the app. */
+  /** Whether the user closes an opened document. On an iPhone, it also closes when the user leaves the app. */
   documents: 'closed' | 'kept open'
   identity: { STATUS: string; REASON: string } | 'ask'
 }
@@ -21,12 +21,12 @@ export interface Push {
   data: Record<string, unknown>
 }
 
-/** Driven by a test: nobody is there to answer a question or to look at a new tab. */
+/** True in tests: nobody can answer questions or look at new tabs. */
 export const automated = navigator.webdriver
 
 const address = new URL(location.href)
-/** What the address orders is taken out of it and done once, not again at every reload. */
-function order(name: string) {
+/** Reads a parameter of the address and removes it, so that a reload does not apply it again. */
+function takeParameter(name: string) {
   const value = address.searchParams.get(name)
   address.searchParams.delete(name)
   return value
@@ -35,9 +35,9 @@ const cookie = (name: string) => document.cookie.match(`(?:^|; )${name}=([^;]*)`
 const setCookie = (name: string, value: string) =>
   void (document.cookie = `${name}=${encodeURIComponent(value)}; path=/; SameSite=Lax`)
 
-// The platform must be known before the app's first line, the world before its first call: both lie in cookies.
+// The app needs the platform at once, and the servers need the world with the first request. So both are cookies.
 for (const name of ['phone', 'world']) {
-  const value = order(name)
+  const value = takeParameter(name)
   if (value) setCookie(name, value)
 }
 export const platform = (['android', 'web'] as const).find((name) => name === cookie('phone')) ?? 'ios'
@@ -57,16 +57,16 @@ const defaults: Settings = {
   identity: automated ? { STATUS: 'SUCCESS', REASON: '' } : 'ask',
 }
 /** `?verify=no&bankingApps=false` */
-const ordered = Object.keys(defaults).flatMap((name) => {
-  const value = order(name)
+const settingsInAddress = Object.keys(defaults).flatMap((name) => {
+  const value = takeParameter(name)
   return value ? [[name, { true: true, false: false }[value] ?? value]] : []
 })
-/** `?holds={"secure":{"userPin":"1234"}}`: a new phone that knows this much. */
-const held = order('holds')
+/** `?holds={"secure":{"userPin":"1234"}}` starts with a new phone that has stored these data. */
+const dataInAddress = takeParameter('holds')
 history.replaceState(history.state, '', address)
 
 const untouched = () => ({
-  /** Only what was chosen; `settings()` knows them all. */
+  /** Only the changed ones. `settings()` returns all. */
   settings: {} as Partial<Settings>,
   secure: {} as Record<string, string>,
   preferences: {} as Record<string, string>,
@@ -90,29 +90,29 @@ const untouched = () => ({
   albums: [] as string[],
   identifier: '',
   pushToken: '',
-  /** The services that fail for now. */
+  /** Services that fail at the moment. */
   failing: [] as string[],
 })
 type State = ReturnType<typeof untouched>
 export type PhoneState = State & { settings: Settings }
 
-/** All that the phone knows. Look at it only after `ready`. */
+/** All data of the phone. Wait for `ready` before you read them. */
 export const state = untouched()
 export const settings = (): Settings => ({ ...defaults, ...state.settings })
 
-// A database of its own, so that a reload of the app keeps everything.
+// In its own database, so that it survives a reload of the app.
 const database = new Promise<IDBDatabase>((resolve, reject) => {
   const request = indexedDB.open('phone')
   request.onupgradeneeded = () => request.result.createObjectStore('state', { keyPath: 'member' })
   request.onsuccess = () => resolve(request.result)
   request.onerror = () => reject(request.error)
 })
-const otherPages = new BroadcastChannel('phone') // two pages may show the one phone
+const otherPages = new BroadcastChannel('phone') // several tabs may show the same phone
 otherPages.onmessage = ({ data }) => void Object.assign(state, data)
 
 const changed = new Set<keyof State>()
 let unwritten = 0
-/** What changes within a moment is written, and told to other pages, in one go. */
+/** Writes all recent changes together, and sends them to other tabs. */
 async function write() {
   const members = [...changed]
   changed.clear()
@@ -121,24 +121,24 @@ async function write() {
   const transaction = (await database).transaction('state', 'readwrite')
   transaction.oncomplete = () => unwritten--
   for (const member of members) transaction.objectStore('state').put({ member, value: state[member] })
-  transaction.commit() // at once: the app may be leaving the page
+  transaction.commit() // immediately, since the page may be closing
 }
 function change(values: Partial<State>) {
   Object.assign(state, values)
   if (!changed.size) setTimeout(write, 50)
   for (const member of Object.keys(values)) changed.add(member as keyof State)
-  if (isLeaving) handOn()
+  if (isLeaving) storeForNextPage()
 }
 
-// WebKit forgets what is not written when the page goes. The next page takes it over, before the app can see it.
+// When a page closes, WebKit drops unfinished writes. So the next page gets the state through sessionStorage.
 let isLeaving = false
-const handOn = () => sessionStorage.setItem('phone', JSON.stringify(state))
+const storeForNextPage = () => sessionStorage.setItem('phone', JSON.stringify(state))
 addEventListener('pagehide', () => {
   isLeaving = true
-  if (changed.size || unwritten) handOn()
+  if (changed.size || unwritten) storeForNextPage()
 })
 addEventListener('pageshow', () => (isLeaving = false))
-const handedOn = sessionStorage.getItem('phone')
+const fromLastPage = sessionStorage.getItem('phone')
 sessionStorage.removeItem('phone')
 export const remember = <Member extends keyof State>(member: Member, value: State[Member]) =>
   change({ [member]: value })
@@ -147,28 +147,28 @@ export function forgetAll() {
   sessionStorage.clear()
   change(untouched())
 }
-/** A backup goes to a new phone: preferences and web storage come along, the key store and all else do not. */
+/** A backup contains only preferences and web storage, not the key store. */
 export function restoreBackup() {
   const { settings, preferences } = state
   change({ ...untouched(), settings, preferences })
 }
-/** A new platform counts from the app's next start. */
+/** Changes settings. A new platform needs a restart of the app. */
 export function choose({ platform, ...values }: Partial<Settings>) {
   if (platform) setCookie('phone', platform)
   return remember('settings', { ...state.settings, ...values })
 }
 
-async function recall() {
+async function load() {
   const rows = (await database).transaction('state').objectStore('state').getAll()
   await new Promise((resolve) => (rows.onsuccess = resolve))
   for (const { member, value } of rows.result) Object.assign(state, { [member]: value })
-  if (handedOn) change(JSON.parse(handedOn))
-  if (held) {
-    const { settings } = state // whoever changes the phone wants no other kind
+  if (fromLastPage) change(JSON.parse(fromLastPage))
+  if (dataInAddress) {
+    const { settings } = state // the new phone keeps its settings
     forgetAll()
-    change({ settings, ...JSON.parse(held) })
+    change({ settings, ...JSON.parse(dataInAddress) })
   }
-  if (ordered.length) choose(Object.fromEntries(ordered))
-  state.exited = false // for here it runs again
+  if (settingsInAddress.length) choose(Object.fromEntries(settingsInAddress))
+  state.exited = false
 }
-export const ready = recall()
+export const ready = load()

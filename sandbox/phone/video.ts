@@ -1,4 +1,4 @@
-// The video player's page-wide object, with a grey area in place of a film.
+// Replaces the global object of the video player. Shows a grey area instead of a video.
 
 const PlayerState = { ENDED: 0, PLAYING: 1, CUED: 5 }
 interface Options {

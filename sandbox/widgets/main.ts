@@ -1,4 +1,4 @@
-import '@capacitor/core' // first: the toolkit asks it which phone this is
+import '@capacitor/core' // must be first: Ionic asks it for the platform
 import '../../src/app/style.css'
 import { IonicVue } from '@ionic/vue'
 import { createApp } from 'vue'

@@ -8,10 +8,10 @@ const screens = Object.values(
   import.meta.glob<string>('../../src/{app,features}/**/*.vue', { query: '?raw', import: 'default', eager: true }),
 ).join()
 const nameOf = (file: string) => file.split('/').at(-1)!.slice(0, -4)
-/** They have no states, or open within others. */
+/** Widgets without states, and parts of other widgets. */
 const seenElsewhere = ['Icon', 'BelowTheFold', 'OptionList', 'AChooseMonthAndYearModal']
 
-it('the widget page shows every widget that screens use, and each says when to take it', () => {
+it('the widget page shows every widget that screens use, and each file starts with a description', () => {
   const isUsed = (file: string) => screens.includes(`/${nameOf(file)}.vue'`) && !seenElsewhere.includes(nameOf(file))
   const used = Object.entries(sources).filter(([file]) => isUsed(file))
   expect(used.filter(([file]) => !pages.includes(`<Piece name="${nameOf(file)}"`)).map(([file]) => file)).toEqual([])

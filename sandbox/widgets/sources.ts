@@ -1,4 +1,4 @@
-/** The widgets' own files, as text. */
+/** The source code of the widgets. */
 export const sources = import.meta.glob<string>('../../src/ui/**/*.vue', {
   query: '?raw',
   import: 'default',

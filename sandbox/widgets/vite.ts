@@ -4,7 +4,7 @@ import { withPhone } from '../vite.ts'
 const page = 'sandbox/widgets/index.html'
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' }
 
-/** The page and its scripts, built into memory. */
+/** Builds the page and its scripts in memory. */
 async function buildPage() {
   const built = await build({
     base: '/_widgets/',
@@ -16,7 +16,7 @@ async function buildPage() {
   return files.set(page, withPhone(String(files.get(page))))
 }
 
-/** Serves the widget page at /_widgets/: by Vite while one develops, built for the tests in a browser. */
+/** Serves the widget page at /_widgets/. The end-to-end tests get a production build of it. */
 export const widgets = (): Plugin => ({
   name: 'widgets',
   configureServer(server) {

@@ -1,4 +1,4 @@
-/** What the address asks for: /_widgets/?page=form&lang=hu&text=130 */
+/** The parameters of the address: /_widgets/?page=form&lang=hu&text=130 */
 export const wanted = {
   page: 'form',
   lang: 'sk',
@@ -6,5 +6,5 @@ export const wanted = {
   ...(Object.fromEntries(new URLSearchParams(location.search)) as { page?: string; lang?: string; text?: string }),
 }
 
-/** A sample text: Slovak, and Hungarian for the long words. */
+/** Returns a sample text. Hungarian has long words. */
 export const say = (sk: string, hu: string) => (wanted.lang === 'hu' ? hu : sk)

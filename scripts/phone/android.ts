@@ -6,13 +6,15 @@ const folder = 'android/app/src/main'
 
 interface Firm {
   appId: string
-  /** The colour behind the page. */
+  version: string
+  /** The colour that is visible until the first screen is drawn. */
   background: string
-  /** Of the web site whose links open the app. */
+  /** Links to these hosts open the app. */
   hosts: string[]
 }
 
-export function writeAndroid({ appId, background, hosts }: Firm) {
+export function writeAndroid({ appId, version, background, hosts }: Firm) {
+  edit('android/app/build.gradle', (text) => text.replace(/(?<=versionName ")[^"]+/, version))
   edit(`${folder}/AndroidManifest.xml`, (text) => {
     const closed = text.includes(noBackup) ? text : insert(text, '<application', noBackup).replace(backup, '')
     const withLinks = insertBlock(closed, '</intent-filter>', inXml, 'links', links(hosts))
@@ -29,7 +31,7 @@ export function writeAndroid({ appId, background, hosts }: Firm) {
 }
 
 const backup = /\n\s*android:allowBackup="true"/
-/** A backup would bring the client's data to another phone. Android 12 and later also need the rules for that. */
+/** Keeps the client's data out of backups. Android 12 and later need the rules for this, too. */
 const noBackup = `
         android:allowBackup="false"
         android:dataExtractionRules="@xml/data_extraction_rules"`
@@ -53,7 +55,7 @@ const queries = `
 ${bankingApps.map(({ android }) => `        <package android:name="${android}" />`).join('\n')}
     </queries>`
 
-/** In a pattern, ".*" ends at the next "/", so each number of folders before the path needs its own. */
+/** The site may have up to two folders before a path. In a pattern, ".*" matches only one folder. */
 const patterns = linkedPaths.flatMap((path) =>
   ['/', '/.*/', '/.*/.*/'].flatMap((folders) => [`${folders}${path}`, `${folders}${path}/.*`]),
 )
@@ -67,7 +69,7 @@ ${hosts.map((host) => `                <data android:host="${host}" />`).join('\
 ${patterns.map((pattern) => `                <data android:pathPattern="${pattern}" />`).join('\n')}
             </intent-filter>`
 
-/** The web site has to name the app, too. */
+/** Android opens the links in the app only if the web site has this file. */
 const linksForSite = (appId: string) => [
   {
     relation: ['delegate_permission/common.handle_all_urls'],

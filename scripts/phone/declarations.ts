@@ -1,14 +1,14 @@
-// What the native projects must say about the app. `npm run phone` writes it into them.
+// What the native projects declare about the app. `npm run phone` writes it into them.
 import type { Language } from '../../src/core/languages.ts'
 import { SUPPORTED_BANKING_APPS } from '../../src/features/payment/banking-apps.ts'
 
-/** The first iOS whose web view can run the build: see `build.target` of Vite. */
+/** The oldest iOS whose web view can run the app: Vite's default `build.target`. */
 export const oldestIos = '16.4'
 
-/** The phone tells the app only about these other apps. */
+/** The app can find out only for these apps whether they are installed. */
 export const bankingApps = Object.values(SUPPORTED_BANKING_APPS)
 
-/** What iOS says when the app wants to use something for the first time. */
+/** What iOS shows when it asks the user for a permission. */
 export const reasons: Record<string, Record<Language, string>> = {
   NSCameraUsageDescription: {
     sk: 'Na odfotenie dokladov a overenie vašej totožnosti.',
@@ -58,8 +58,8 @@ export const reasons: Record<string, Record<Language, string>> = {
 }
 
 /**
- * Pages of the web site that open the app, each with all that lies below it. The site may put other folders before them,
- * such as the language. None of the firm's PDFs is among them: the app opens those in the browser.
+ * Links to these pages of the web site, and to the pages below them, open the app. Other folders may come before them,
+ * such as the language. Don't add a path with PDFs: the app opens those in the browser.
  */
 export const linkedPaths = [
   'activities',
@@ -78,7 +78,7 @@ export const linkedPaths = [
   'transactions',
 ]
 
-/** For Apple's privacy manifest: the kinds of data that leave the phone, with what each is used for. */
+/** For Apple's privacy manifest: which data the app sends to servers, and what for. */
 export const collectedData = {
   Name: ['AppFunctionality'],
   EmailAddress: ['AppFunctionality', 'Analytics', 'DeveloperAdvertising'],
@@ -93,8 +93,9 @@ export const collectedData = {
   DeviceID: ['AppFunctionality', 'Analytics'],
   ProductInteraction: ['Analytics', 'ProductPersonalization'],
   OtherDiagnosticData: ['AppFunctionality'],
+  OtherDataTypes: ['AppFunctionality'], // identity documents, birth and tax numbers
 }
-/** Functions of iOS that Apple wants a reason for; the plugins' own pages name the codes. */
+/** Apple wants a reason for the use of these functions of iOS. The plugins' READMEs name the codes. */
 export const usedFunctions = {
   UserDefaults: 'CA92.1', // @capacitor/preferences
   FileTimestamp: 'C617.1', // @capacitor/filesystem

@@ -1,6 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 
-/** Changes a generated file. `change` can be run again on its own result. */
+/** Changes a generated file. `change` must also work on its own result, since `npm run phone` is run many times. */
 export function edit(file: string, change: (text: string) => string) {
   try {
     writeFileSync(file, change(readFileSync(file, 'utf8')))
@@ -9,21 +9,21 @@ export function edit(file: string, change: (text: string) => string) {
   }
 }
 
-/** Inserts `addition` behind the first `place`. */
+/** Inserts `addition` after the first `place`. */
 export function insert(text: string, place: string, addition: string) {
   if (!text.includes(place)) throw new Error(`"${place.trim()}" was not found. Has the template of the shell changed?`)
   return text.replace(place, () => place + addition)
 }
 
-type Comment = (words: string) => string
-export const inXml: Comment = (words) => `<!-- ${words} -->`
-export const inSwift: Comment = (words) => `// ${words}`
+type Comment = (text: string) => string
+export const inXml: Comment = (text) => `<!-- ${text} -->`
+export const inSwift: Comment = (text) => `// ${text}`
 
-/** The same for a block of lines. One of that name from an earlier run is replaced. */
+/** Inserts lines between two comments with `name`. Replaces those of an earlier run. */
 export function insertBlock(text: string, place: string, comment: Comment, name: string, block: string) {
   const indent = /^\n*( *)/.exec(block)![1]!
-  const [begin, end] = [`npm run phone: ${name}`, `end of ${name}`].map((words) => indent + comment(words))
+  const [begin, end] = [`npm run phone: ${name}`, `end of ${name}`].map((text) => indent + comment(text))
   const [before, rest] = text.split(`\n${begin}`)
-  const without = rest === undefined ? text : before + rest.slice(rest.indexOf(end!) + end!.length)
-  return insert(without, place, `\n${begin}${block.trimEnd()}\n${end}`)
+  const withoutBlock = rest === undefined ? text : before + rest.slice(rest.indexOf(end!) + end!.length)
+  return insert(withoutBlock, place, `\n${begin}${block.trimEnd()}\n${end}`)
 }

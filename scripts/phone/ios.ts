@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import { build, parse } from 'plist'
 import { VALID_LANGUAGES } from '../../src/core/languages.ts'
 import { bankingApps, collectedData, linkedPaths, oldestIos, reasons, usedFunctions } from './declarations.ts'
@@ -6,28 +6,30 @@ import { edit, inSwift, insert, insertBlock } from './edit.ts'
 
 const folder = 'ios/App/App'
 const write = (name: string, content: object) => writeFileSync(`${folder}/${name}`, build(content as any))
+/** Keeps the other entries of the file, which may have been added by hand. */
+const add = (name: string, entries: object) =>
+  edit(`${folder}/${name}`, (text) => build({ ...(parse(text) as object), ...entries } as any))
 const map = <Value, Result>(record: Record<string, Value>, change: (name: string, value: Value) => Result) =>
   Object.entries(record).map(([name, value]) => change(name, value))
 
 interface Firm {
   appId: string
+  version: string
   appGroup: string
-  /** Of the web site whose links open the app. */
+  /** Links to these hosts open the app. */
   hosts: string[]
 }
 
-export function writeIos({ appId, appGroup, hosts }: Firm) {
-  edit(`${folder}/Info.plist`, (text) =>
-    build({
-      ...(parse(text) as object),
-      CFBundleLocalizations: VALID_LANGUAGES,
-      LSApplicationQueriesSchemes: bankingApps.map(({ ios }) => ios.replace('://', '')),
-      ...Object.fromEntries(map(reasons, (name, { en }) => [name, en])),
-    }),
-  )
+export function writeIos({ appId, version, appGroup, hosts }: Firm) {
+  add('Info.plist', {
+    CFBundleLocalizations: VALID_LANGUAGES,
+    LSApplicationQueriesSchemes: bankingApps.map(({ ios }) => ios.replace('://', '')),
+    ...Object.fromEntries(map(reasons, (name, { en }) => [name, en])),
+  })
   writeFileSync(`${folder}/InfoPlist.xcstrings`, JSON.stringify(translatedReasons(), null, 2))
   write('PrivacyInfo.xcprivacy', privacyManifest())
-  write('App.entitlements', {
+  if (!existsSync(`${folder}/App.entitlements`)) write('App.entitlements', {})
+  add('App.entitlements', {
     'aps-environment': 'development', // Xcode makes it "production" for the store
     'com.apple.developer.associated-domains': hosts.map((host) => `applinks:${host}`),
     'com.apple.security.application-groups': [appGroup],
@@ -40,11 +42,11 @@ export function writeIos({ appId, appGroup, hosts }: Firm) {
     const place = 'class SceneDelegate: UIResponder, UIWindowSceneDelegate {'
     return insertBlock(withImport, place, inSwift, 'open document', closeDocument)
   })
-  edit('ios/App/App.xcodeproj/project.pbxproj', completeProject)
+  edit('ios/App/App.xcodeproj/project.pbxproj', (text) => completeProject(text, version))
   writeFileSync('ios/apple-app-site-association', JSON.stringify(linksForSite(appId), null, 2))
 }
 
-/** Xcode makes a file for each language from it. */
+/** Xcode generates a file for each language from this. */
 const translatedReasons = () => ({
   sourceLanguage: 'en',
   strings: Object.fromEntries(
@@ -80,7 +82,7 @@ const pushTokens = `
         NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
     }
 `
-/** A document that is still open would cover the PIN when the client comes back. */
+/** An open document would cover the PIN when the user comes back. */
 const closeDocument = `
     func sceneDidEnterBackground(_ scene: UIScene) {
         if window?.rootViewController?.presentedViewController is QLPreviewController {
@@ -89,15 +91,17 @@ const closeDocument = `
     }
 `
 
-/** Files that go into the app, with their types. The firm adds the last one. */
+/** Files that Xcode copies into the app, with their types. The firm adds the last one. */
 const resources = {
   'PrivacyInfo.xcprivacy': 'text.xml',
   'InfoPlist.xcstrings': 'text.json.xcstrings',
   'GoogleService-Info.plist': 'text.plist.xml',
 }
 
-function completeProject(text: string) {
-  let project = text.replaceAll(/(IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, `$1${oldestIos}`)
+function completeProject(text: string, version: string) {
+  let project = text
+    .replaceAll(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]+/g, oldestIos)
+    .replaceAll(/(?<=MARKETING_VERSION = )[^;]+/g, version)
   if (!project.includes('CODE_SIGN_ENTITLEMENTS')) {
     const place = 'INFOPLIST_FILE = App/Info.plist;'
     project = project.replaceAll(place, `CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\t${place}`)
@@ -108,7 +112,7 @@ function completeProject(text: string) {
   return project
 }
 
-/** Xcode needs two ids: one for the file, one for its use in the app. */
+/** Xcode needs two ids: one for the file, and one for the copy in the app. */
 function addResource(project: string, name: string, type: string, i: number) {
   const [file, use] = [0, 1].map((n) => `4B454C564F00000000000${i}0${n}`)
   if (project.includes(file!)) return project
@@ -121,7 +125,7 @@ function addResource(project: string, name: string, type: string, i: number) {
   return Object.entries(additions).reduce((text, [place, addition]) => insert(text, place, addition), project)
 }
 
-/** The web site has to name the app, too. */
+/** iOS opens the links in the app only if the web site has this file. */
 const linksForSite = (appId: string) => {
   const paths = linkedPaths.flatMap((path) => [`*/${path}`, `*/${path}/*`])
   const components = [{ '/': '*.pdf', exclude: true }, ...paths.map((path) => ({ '/': path }))]

@@ -11,6 +11,11 @@ const swiftPackages = Object.keys({ ...app.dependencies, ...app.devDependencies 
   .filter((file) => existsSync(file))
   .map((file) => readFileSync(file, 'utf8'))
 
+test('the native shells have the same version as the library for the app', () => {
+  const { '@capacitor/ios': ios, '@capacitor/android': android } = app.devDependencies
+  expect([ios, android]).toEqual(Array(2).fill(app.dependencies['@capacitor/core']))
+})
+
 test('the plugins can be built together for an iPhone', () => {
   expect(swiftPackages.length).toBeGreaterThan(15)
   const oldest = swiftPackages.map((text) => Number(/\.iOS\(\.v(\d+)/.exec(text)?.[1]))
@@ -19,12 +24,12 @@ test('the plugins can be built together for an iPhone', () => {
   expect(new Set(sdks).size, `one Firebase SDK: ${sdks}`).toBe(1)
 })
 
-test.each(linkedPaths)('the page /%s opens a screen, or one below it does', (path) => {
+test.each(linkedPaths)('a link to /%s or to a page below it opens a screen', (path) => {
   const pages = [path, `${path}/statements`].map((end) => `https://www.kelvo.test/sk/${end}`)
   expect(pages.some((page) => screenFor(page, true) ?? invitedTo(page))).toBe(true)
 })
 
-test('a second run replaces what the first one has written', () => {
+test('a second run replaces the lines of the first one', () => {
   const template = 'class App {\n    var a = 1\n}\n'
   const write = (text: string, value: string) =>
     insertBlock(text, 'class App {', inSwift, 'values', `\n    var b = ${value}`)

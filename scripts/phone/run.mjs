@@ -1,6 +1,6 @@
 // `npm run phone -- ios` (or `android`) makes the native project, or brings it up to date.
 import { spawnSync } from 'node:child_process'
-import { existsSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { runnerImport } from 'vite'
 
 function stop(reason) {
@@ -8,9 +8,12 @@ function stop(reason) {
   process.exit(1)
 }
 const npx = (...command) => spawnSync('npx', command, { stdio: 'inherit' }).status === 0 || stop()
-// The shell's tool has the version of the shell. It needs a newer Node than the app.
-const shell = (command) =>
-  npx('--yes', '--loglevel=error', '-p', 'node@22', '-p', '@capacitor/cli@8.6.2', 'cap', command, platform)
+const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+/** Runs the command line tool of the native shell. It needs a newer Node than the app. */
+const shell = (command) => {
+  const tool = `@capacitor/cli@${dependencies['@capacitor/core']}`
+  npx('--yes', '--loglevel=error', '-p', 'node@22', '-p', tool, 'cap', command, platform)
+}
 
 const platform = process.argv[2]
 if (!['ios', 'android'].includes(platform)) stop('Which phone? npm run phone -- ios, or npm run phone -- android')

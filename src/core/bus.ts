@@ -1,4 +1,4 @@
-import { onUnmounted } from 'vue'
+import { onScopeDispose } from 'vue'
 
 /** Events between screens, frame and header, with their payloads. */
 export interface Events {
@@ -17,6 +17,8 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
+  /** The user sees the open screen again, after the PIN or a lost connection, so it must load its data again. */
+  refreshScreen: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
 type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]
@@ -45,5 +47,5 @@ export const WEmitter = { eventBus: new Bus() }
 /** For a component's setup: runs the handler at each event until the component is unmounted. */
 export function onEvent<Event extends keyof Events>(event: Event, handler: Handler<Event>) {
   WEmitter.eventBus.on(event, handler)
-  onUnmounted(() => WEmitter.eventBus.off(event, handler))
+  onScopeDispose(() => WEmitter.eventBus.off(event, handler))
 }

@@ -44,8 +44,8 @@ const locales: Record<Language, () => unknown> = {
   },
 }
 /**
- * "prije 2 sata", "acum 20 de zile": dayjs has one form for all numbers, so the browser's forms are used. The app shows
- * no times in the future this way.
+ * "prije 2 sata", "acum 20 de zile": uses the browser's forms, because dayjs has one form for all numbers. Only for times
+ * in the past.
  */
 function decline({ name, relativeTime }: ILocale) {
   const words = new Intl.RelativeTimeFormat(name)

@@ -5,7 +5,7 @@ import {
   formatCurrency,
   formatThousands,
   readAmount,
-  useOwnCurrency,
+  setCurrencySource,
 } from './formats'
 
 test.each([
@@ -57,7 +57,7 @@ test.each([
 })
 
 test('an amount without a currency uses that of the person whose accounts are shown', () => {
-  useOwnCurrency(() => 'CZK')
+  setCurrencySource(() => 'CZK')
   expect(formatAmount(1000)).toBe('1 000 Kč')
 })
 

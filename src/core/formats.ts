@@ -27,7 +27,7 @@ const suffixes = [
 
 let ownCurrency = (): string | undefined => undefined
 /** Sets the default currency: that of the person whose accounts are shown. */
-export const useOwnCurrency = (source: () => string | undefined) => void (ownCurrency = source)
+export const setCurrencySource = (source: () => string | undefined) => void (ownCurrency = source)
 
 /** Adds gaps between thousands: "1 234 567" */
 export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)

@@ -49,7 +49,7 @@ export const pfmBaseUrl = settings.pfmBaseUrl
 
 let token = () => ''
 /** Sets the function that returns the session token. */
-export const useToken = (source: () => string) => void (token = source)
+export const setTokenSource = (source: () => string) => void (token = source)
 
 /** Adds token and language, unless the caller passes its own settings. */
 const auth = (own?: RequestSettings, baseURL?: string): RequestSettings =>

@@ -1,5 +1,6 @@
 import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
+import { WEmitter } from './bus'
 import { logFailure } from './log'
 
 /** A failed request is sent once more. If that fails too, the screen shows an error. */
@@ -16,7 +17,7 @@ export const retryFailed = () =>
  * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
  * them, otherwise when a screen needs them. Responses to older requests are ignored.
  */
-export function outdate(queryKey?: unknown[]) {
+export function invalidate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
   return queryClient.invalidateQueries({ queryKey })
 }
@@ -49,8 +50,10 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
 /**
  * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
  * The key must contain everything that the response depends on.
+ *
+ * After the PIN they are loaded again. Set `refreshes` to false for data that only this app changes.
  */
-export function storedQuery<T>(query: () => StoredQuery<T>) {
+export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true } = {}) {
   const key = () => query().queryKey
   queryClient.setQueryDefaults(key().slice(0, 1), { gcTime: Infinity })
   const state = computed(() => {
@@ -66,6 +69,8 @@ export function storedQuery<T>(query: () => StoredQuery<T>) {
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
+  // If this fails, the old data stay.
+  if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined))
   let usedResponse: number | undefined
 
   return {

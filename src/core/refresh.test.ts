@@ -2,7 +2,7 @@
 import type { AxiosAdapter, InternalAxiosRequestConfig } from 'axios'
 import { AxiosError } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { _createErrorMessage, cancelRequests, http, useToken, wHttp } from './http'
+import { _createErrorMessage, cancelRequests, http, setTokenSource, wHttp } from './http'
 import { refreshExpired } from './refresh'
 
 let token = ''
@@ -26,7 +26,7 @@ const backEnd: AxiosAdapter = async (config) => {
 
 const fnRefreshToken = vi.fn<() => Promise<string>>()
 refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => token })
-useToken(() => token)
+setTokenSource(() => token)
 http.defaults.adapter = backEnd
 
 beforeEach(() => {

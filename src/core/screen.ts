@@ -95,8 +95,9 @@ interface ScreenMeta {
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
   /**
-   * Who can open the screen besides a client who has unlocked the app. "guests": everybody without a PIN, also people
-   * who are opening an account. "everyone": also while the app is locked, because the screen shows no client data.
+   * Who can open the screen besides a client who has unlocked the app. "guests": also people who
+   * are not signed in, or who are opening their first account. "everyone": also while the app is locked, because the
+   * screen shows no client data.
    */
   opensTo?: 'guests' | 'everyone'
   /**

@@ -1,6 +1,6 @@
 /**
- * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores (`vite build
- * --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
+ * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
  */
 export const sandboxSettings = {
   /** The investment service. */
@@ -21,7 +21,7 @@ export const sandboxSettings = {
   careersUrl: 'https://careers.kelvo.example',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
-  /** Holds country-flag-icons/3x2/SK.svg and the like; normally the app itself. */
+  /** The address of the flags, such as country-flag-icons/3x2/SK.svg. Normally that of the app itself. */
   flagBaseUrl: '',
   clientServiceEmail: 'klient@kelvo.example',
   /** With the "@". Agents with such an address work for the firm itself. */

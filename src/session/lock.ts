@@ -5,20 +5,23 @@ import type { Place, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
 
 /** True if the user must unlock the app, choose a PIN or sign in to see this screen. */
-export function isLocked({ meta }: Pick<Place, 'meta'>) {
+export function isScreenLocked({ meta }: Pick<Place, 'meta'>) {
   const { isAuthed, authedViaPinOrBio, needsPin } = useUserStore()
   if (meta.opensTo === 'everyone') return false
   return isAuthed ? !authedViaPinOrBio : needsPin || meta.opensTo !== 'guests'
 }
 
-/** False while there is a client's session that the PIN must open. */
-export function isUnlocked() {
+/** True while a client who has a PIN must still type it. */
+export function isAppLocked() {
   const { isAuthed, authedViaPinOrBio } = useUserStore()
-  return !isAuthed || authedViaPinOrBio
+  return isAuthed && !authedViaPinOrBio
 }
 
 /** The screen that must open before a locked one. Undefined if the PIN is enough. */
-export function wayIn(locked: Place, from: Place): { name: ScreenName; query?: Record<string, string> } | undefined {
+export function screenBefore(
+  locked: Place,
+  from: Place,
+): { name: ScreenName; query?: Record<string, string> } | undefined {
   const user = useUserStore()
   if (user.isAuthed) return
   if (!user.JWT) return { name: from.path === '/' ? 'Content' : 'Login' }
@@ -35,13 +38,14 @@ interface PinRequest {
 const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
-  useUserStore().isAuthed && (Boolean(request.value) || isLocked(open))
+  useUserStore().isAuthed && (Boolean(request.value) || isScreenLocked(open))
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
 /** Resolves with true once the app is unlocked, or with false if the user cancels or opens another screen. */
 export async function askPin({ mustBeTyped = false } = {}) {
   answerPin(false) // only the latest request counts
-  if (!useUserStore().isAuthed || (isUnlocked() && !mustBeTyped)) return true // there is nothing to unlock
+  const isNeeded = mustBeTyped ? useUserStore().isAuthed : isAppLocked()
+  if (!isNeeded) return true
   return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
 }
 export function answerPin(isUnlocked: boolean) {
@@ -56,11 +60,11 @@ export function guardLockedScreens(router: Router) {
     latest = to
     answerPin(false)
     const mustBeTyped = to.name === 'PinCreation' && Boolean(useUserStore().userPin) // the old PIN comes before a new one
-    if (to.name === 'Pin' || !(mustBeTyped || isLocked(to))) return true
-    const first = wayIn(to, from)
+    if (to.name === 'Pin' || !(mustBeTyped || isScreenLocked(to))) return true
+    const first = screenBefore(to, from)
     if (first) return from.name === first.name ? { ...first, replace: true } : first
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
-    // The router itself cancels a navigation that a newer one has replaced.
+    // The router cancels a navigation that a newer one has replaced. With `false` it would also undo a step back.
     return (await askPin({ mustBeTyped })) || latest !== to
   })
   // The client may be on a locked screen when the sign-out is done, or a sign-in that still lacks its PIN.

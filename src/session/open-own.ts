@@ -9,7 +9,8 @@ export async function openOwn(router: Router, to: To) {
     user.nullImpersonatedUser()
     // A screen that is already open would keep the host's accounts.
     const isOpen = screenKey(router.resolve(to) as Place) === screenKey(router.currentRoute.value)
-    if (isOpen) await router.replace({ name: 'AccountsDashboard' })
+    // It fails if the user leaves the PIN screen meanwhile.
+    if (isOpen && (await router.replace({ name: 'AccountsDashboard' }))) return
   }
   await router.push(to)
 }

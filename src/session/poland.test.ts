@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Language, setLanguage } from '../core/texts'
-import { readsOfPoland } from './poland'
+import { isOfferedZloty } from './poland'
 
 test.each<[Language, object, boolean]>([
   ['pl', {}, true],
@@ -10,5 +10,5 @@ test.each<[Language, object, boolean]>([
   ['sk', { country_iso: 'PL' }, false],
 ])('products in zloty in the language "%s" for the client %j: %s', async (language, client, isShown) => {
   await setLanguage(language)
-  expect(readsOfPoland(client)).toBe(isShown)
+  expect(isOfferedZloty(client)).toBe(isShown)
 })

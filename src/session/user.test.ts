@@ -8,7 +8,7 @@ import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import { type Language, Translations } from '../core/translations'
 import { onTakeover } from './hooks'
-import { isLocked, wayIn } from './lock'
+import { isScreenLocked, screenBefore } from './lock'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
@@ -31,7 +31,7 @@ const route = (name: string, path = `/authed/${name}`) =>
     meta: { opensTo: ({ Notifications: 'guests', Contact: 'everyone' } as Record<string, string>)[name] },
   }) as unknown as Place
 const guard = (to: string, from = '/guest/content') =>
-  isLocked(route(to)) ? (wayIn(route(to), route('', from)) ?? 'the PIN') : 'open'
+  isScreenLocked(route(to)) ? (screenBefore(route(to), route('', from)) ?? 'the PIN') : 'open'
 
 beforeEach(async () => {
   setActivePinia(createPinia())

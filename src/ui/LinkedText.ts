@@ -2,7 +2,7 @@ import { type FunctionalComponent, h } from 'vue'
 
 export type LinkedParts = (string | [words: string, address: string])[]
 
-/** A sentence with links to documents. Blanks stand between its parts, but for commas and full stops. */
+/** A sentence with links to documents. Adds spaces between the parts, except before commas and full stops. */
 export const LinkedText: FunctionalComponent<{ parts: LinkedParts }> = ({ parts }) =>
   parts.flatMap((part, i) => {
     const [words, href] = typeof part === 'string' ? [part] : part

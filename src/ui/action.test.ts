@@ -15,7 +15,7 @@ const refused = new AxiosError('Refused', '', undefined, undefined, {
   data: { error: 'Nesprávny kód.' },
 } as AxiosResponse)
 
-it.each([true, false])('runs once at a time; the page is covered meanwhile: %s', async (covers) => {
+it.each([true, false])('runs only once at a time, and blocks the page meanwhile: %s', async (covers) => {
   let answer = () => {}
   const send = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
   const tap = action(send, { covers })
@@ -43,18 +43,18 @@ it('does not unblock the next screen when a request of the previous one ends', a
 })
 
 it.each<[string, unknown, Message | ((failure: unknown) => Message | void) | undefined, Message]>([
-  ['a refusal in the words of the service', refused, undefined, { text: 'Nesprávny kód.' }],
-  ["a refusal in the screen's words", refused, 'Pri autorizácií nastala chyba', 'Pri autorizácií nastala chyba'],
-  ['a refusal that the screen only takes note of', refused, () => {}, { text: 'Nesprávny kód.' }],
-  ['silence', new AxiosError('Network Error'), undefined, expect.stringContaining('neodpovedá')],
-  ['a fault of the phone', new Error('No space'), undefined, { text: 'Došlo k chybe. Skúste neskôr.' }],
-])('frees the page and tells why it failed: %s', async (_, failure, failed, words) => {
+  ['from the server', refused, undefined, { text: 'Nesprávny kód.' }],
+  ['from the screen', refused, 'Pri autorizácií nastala chyba', 'Pri autorizácií nastala chyba'],
+  ['from the server, if the screen has only handled it', refused, () => {}, { text: 'Nesprávny kód.' }],
+  ['no response', new AxiosError('Network Error'), undefined, expect.stringContaining('neodpovedá')],
+  ['an error on the phone', new Error('No space'), undefined, { text: 'Došlo k chybe. Skúste neskôr.' }],
+])('unblocks the page and shows the error: %s', async (_, failure, failed, words) => {
   const tap = action(() => Promise.reject(failure), { failed })
   expect([await tap(), loader.isLoading()]).toEqual([false, false])
   expect(presentToast).toHaveBeenCalledExactlyOnceWith(words, 'danger')
 })
 
-it('says nothing to somebody who has signed out meanwhile', async () => {
+it('shows no error if the client has signed out meanwhile', async () => {
   await action(() => Promise.reject(new CanceledError()), { failed: 'Pri autorizácií nastala chyba' })()
   expect(presentToast).not.toHaveBeenCalled()
 })

@@ -5,19 +5,19 @@ import type { Message, TextKey } from '../core/texts'
 import { loader } from './loading/loader'
 import { presentToast } from './notes/toast'
 
-type Told = Message | null | void
+type HandledError = Message | null | void
 
 interface Choices {
   /**
-   * What the client reads when it fails, in place of the service's own reason. A function may also put things right; it
-   * gives null when nothing more is to be said.
+   * The message if it fails, instead of the server's. A function can also handle the error, and returns null to show no
+   * message.
    */
-  failed?: Message | ((failure: unknown) => Told | Promise<Told>)
-  /** False: the screen can be used meanwhile, as while a code is sent once more. */
+  failed?: Message | ((failure: unknown) => HandledError | Promise<HandledError>)
+  /** False: the screen can be used meanwhile, for example while a code is sent again. */
   covers?: boolean
-  /** It sends nothing that counts: a failure matters to nobody who has left the screen. */
+  /** True if it only loads something. If it fails after the client has left the screen, no error is shown. */
   onlyLoads?: boolean
-  /** What is said while it takes longer, in place of "Načítavanie". */
+  /** The text to show if it takes longer, instead of "Načítavanie". */
   loading?: TextKey
 }
 
@@ -26,13 +26,13 @@ const reason = (failure: unknown): Message =>
     ? 'Služba neodpovedá. Skontrolujte pripojenie a skúste to znova.'
     : { text: _createErrorMessage(failure) }
 
-/** For what a screen has asked for by itself, and shows nothing of when it fails. */
+/** Shows a toast for a failed background load. */
 export const tellFailure = (failure: unknown) => !isCancelled(failure) && void presentToast(reason(failure), 'danger')
 
 /**
- * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, a second tap
- * does nothing and nothing else on the screen can be touched; what fails is logged and told. The way to the next screen
- * belongs into it, too. Resolves with whether it was done.
+ * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, it ignores
+ * further taps and blocks the screen. It logs errors and shows them. Opening the next screen must also be part of
+ * `work`. Resolves with true if it succeeded.
  */
 export function action<A extends unknown[]>(
   work: (...args: A) => unknown,
@@ -61,7 +61,10 @@ export function action<A extends unknown[]>(
   }
 }
 
-/** `const isHere = useIsHere()`: what comes late must not act on the screen that is there by then. */
+/**
+ * `const isHere = useIsHere()`: returns false after the user has left the screen. Check it before you use a late
+ * response.
+ */
 export function useIsHere() {
   const screen = getCurrentScope()!
   return () => screen.active

@@ -1,6 +1,6 @@
 import { onScopeDispose, watch, type WatchSource } from 'vue'
 
-/** A screen reader says what is written here, wherever the focus is. */
+/** Screen readers read the text of this element aloud, wherever the focus is. */
 let place: HTMLElement | undefined
 function makePlace() {
   const element = document.createElement('div')
@@ -11,11 +11,11 @@ function makePlace() {
 
 /**
  * For a result that changes elsewhere on the screen: `announceAfter(() => cover.value, () => priceText.value)`. After a
- * change of the first value a screen reader says the text. It waits for a second without a change: a slider moves
+ * change of the first value, screen readers read the text aloud. It waits for a second without a change: a slider moves
  * through many values, and a response takes a moment.
  */
 export function announceAfter(changed: WatchSource, text: () => string) {
-  place ??= makePlace() // before there is a text: many readers ignore the first one
+  place ??= makePlace() // created before there is a text, because many screen readers ignore the first one
   const write = (words: string) => void (place!.textContent = words)
   let pending: ReturnType<typeof setTimeout> | undefined
   watch(changed, () => {

@@ -1,27 +1,24 @@
 import { onUnmounted, ref, shallowRef } from 'vue'
 
-/** What the shown screen tells the frame around it. */
+/** The open screen sets these values for the frame around it. */
 export const screenTitle = ref('')
 export const refresh = shallowRef<() => Promise<unknown>>()
-/** An episode is in the player: only then the frame fetches it. */
-export const isListening = ref(false)
+/** True while an episode is in the player. The frame loads the player only then. */
+export const isPlayerOpen = ref(false)
 
-/** Changes when the user sees the open screen again, after the PIN or a lost connection. */
-export const timesReopened = ref(0)
-
-/** An article or an episode. Only podcasts always say what they are. */
+/** An article or an episode. Only podcasts always have a `type`. */
 export interface ShownItem {
   id: string | number
   type?: string
   title: string
-  /** Where others find it; articles have a `url` instead. */
+  /** The address to share. Articles have a `url` instead. */
   link?: string
   url?: string
 }
-/** What a detail shows: the buttons in the header share and mark it. */
+/** The article or episode on the open screen, for the header's buttons that share it and mark it as a favourite. */
 export const shownItem = shallowRef<ShownItem>()
 
-/** Pulling the screen down loads it again. */
+/** Lets the user pull the screen down to load it again. */
 export function onPullToRefresh(load: () => Promise<unknown>) {
   refresh.value = load
   onUnmounted(() => {
@@ -30,21 +27,21 @@ export function onPullToRefresh(load: () => Promise<unknown>) {
 }
 
 type Live<T> = T | (() => T)
-/** A button of the bar below the screen. What follows the screen's state is given as a function. */
+/** A button in the bar below the screen. Pass a function for everything that can change. */
 interface FixedButton {
   show: Live<boolean>
   text: Live<string>
   filled?: Live<boolean>
   outline?: Live<boolean>
-  /** It deletes. */
+  /** True for a button that deletes something. */
   danger?: boolean
-  /** Changes the look only: `action` runs all the same, and says what is missing. */
+  /** Changes only the look: a tap still runs `action`, which can show what is missing. */
   disabled?: Live<boolean>
   action: (event: MouseEvent) => unknown
 }
 export const fixedButtons = shallowRef<FixedButton[]>([])
 
-/** Large buttons that stay below the screen while it scrolls. They go with the screen. */
+/** Large buttons that stay below the screen while it scrolls. They are removed with the screen. */
 export function fixedButtonsInit(buttons: FixedButton[]) {
   fixedButtons.value = buttons
   onUnmounted(() => {
@@ -52,6 +49,6 @@ export function fixedButtonsInit(buttons: FixedButton[]) {
   })
 }
 
-/** Resolves when what was just drawn stands on the display, and its fade has begun: the next work holds up neither. */
+/** Resolves when the last changes are visible and their animation has started, so that further work delays neither. */
 export const painted = () =>
   new Promise<void>((seen) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(seen))))

@@ -1,6 +1,6 @@
 /**
  * Reads a prop once, when the component is created: `const text = ref(initial(() => value))`. For the first value of
- * what the user then changes, and for a prop that stays the same as long as the component exists. What follows a prop is
- * `computed`, or it would show old data.
+ * what the user then changes, and for a prop that stays the same as long as the component exists. For a value
+ * that must change with a prop, use `computed`.
  */
 export const initial = <T>(read: () => T) => read()

@@ -2,9 +2,9 @@ import { Keyboard } from '@capacitor/keyboard'
 import { ref } from 'vue'
 import { isPhone } from '../core/device'
 
-/** Of the phone's keyboard on the screen; 0 while it is hidden. */
+/** The height of the phone's keyboard. 0 while it is hidden. */
 export const keyboardHeight = ref(0)
-/** Also while the keyboard slides away. */
+/** Also true while the keyboard slides away. */
 let isOnScreen = false
 
 if (isPhone()) {

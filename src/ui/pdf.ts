@@ -6,8 +6,9 @@ import { untilVisible } from '../core/visible'
 export async function openPdf(title: string, base64: string) {
   const path = `${title.replace(/[/\\]/g, '')}.pdf`
   const { uri } = await Filesystem.writeFile({ path, data: base64, directory: Directory.Library })
-  await untilVisible() // the viewer would show it over the PIN
-  // An iPhone answers when the document is closed, and not at all when it closes because the client leaves the app.
+  await untilVisible() // or the viewer would cover the PIN
+  // On an iPhone, `open` resolves when the document is closed, but never if it closes because the client leaves the
+  // app.
   const isLeft = new Promise((resolve) => document.addEventListener('pause', resolve, { once: true }))
   await Promise.race([FileOpener.open({ filePath: uri, contentType: 'application/pdf' }), isLeft])
 }

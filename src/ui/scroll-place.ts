@@ -1,17 +1,17 @@
-// A list finds its place again after one has looked at one of its rows.
+// Restores the scroll position of a list when the user comes back from one of its rows.
 import { preferences } from '../core/device'
 import { painted } from './frame'
 
 const area = () =>
   document.querySelector<HTMLIonContentElement>('#ion-view-container-root > ion-content')!.getScrollElement()
 
-/** For everything that leads from a list to a detail. */
+/** Call it before a row of the list opens another screen. */
 export const saveScrollPosition = async () => preferences.set('savedScroll', Math.round((await area()).scrollTop))
 
-/** For a list that one comes back to; its rows stand there already. */
+/** Call it when the user comes back to the list and its rows are drawn. */
 export async function restoreScrollPosition() {
   const top = await preferences.get('savedScroll')
   await preferences.remove('savedScroll')
-  await painted() // the frame begins every screen at its top
+  await painted() // the frame first scrolls every screen to its top
   if (top) (await area()).scrollTop = top
 }

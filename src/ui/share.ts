@@ -3,7 +3,7 @@ import { logFailure } from '../core/log'
 import { untilVisible } from '../core/visible'
 import type { ShownItem } from './frame'
 
-/** Opens the phone's share sheet. Resolves with true if something was shared: the user may close it. */
+/** Opens the phone's share sheet. Resolves with true if something was shared. The user may also close the sheet. */
 export async function openShareSheet(content: ShareOptions) {
   await untilVisible()
   return Share.share(content).then(() => true, logFailure)

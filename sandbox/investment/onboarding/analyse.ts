@@ -2,7 +2,7 @@ import type { Routes } from '../../routes.ts'
 import { analysed } from './proposal.ts'
 import { onboardingOf, openOnboarding } from './record.ts'
 
-/** The first step: the answers come in, a plan goes out. */
+/** The first step: the client sends the answers, and gets a plan. */
 export const analyse: Routes = {
   'G POST /api/v1/onboarding/{id_hash}/analyse': {
     takes:

@@ -12,12 +12,12 @@ const peppPapers = {
   'pepp-kid': 'Dokument s kľúčovými informáciami',
 }
 
-/** The contract to read, and its signature, which opens the account. */
+/** Documents and signature of the contract. The signature opens the account. */
 export const contract: Routes = {
   'A GET /api/v1/onboarding/{id_hash}/docs': {
     delay: 1000,
     answer({ world, person }) {
-      const product = person.onboarding?.investment_reason ?? person.accounts.at(-1)?.type // signed, it can still be read
+      const product = person.onboarding?.investment_reason ?? person.accounts.at(-1)?.type // also after the signature
       const titles = { ...papers, ...(product === 'pepp' && peppPapers) }
       const written = (title: string) => pdf([title, fullName(person), dotted(dayOf(now(world)))]).toString('base64')
       return Object.fromEntries(Object.entries(titles).map(([slug, title]) => [slug, written(title)]))

@@ -3,7 +3,7 @@ import type { Person, Profile } from '../../people.ts'
 import { refuse, type Routes } from '../../routes.ts'
 import { now, type World } from '../../world.ts'
 
-/** What the pretend check reads from the document of a newcomer who has brought none of their own. */
+/** The data on the identity document of a new client. */
 const madeUp = {
   firstname: 'Nina',
   surname: 'Nováková',
@@ -24,7 +24,7 @@ export const documentOf = (world: World, { onboarding, profile }: Person): Parti
 
 const runOf = ({ key }: Person) => `wr-${key}`
 
-/** The outside service has come to an end with somebody. */
+/** Called when the external identity check of a person has ended. */
 export function endIdentityCheck(world: World, run: string, status: string) {
   const person = world.people.find((client) => runOf(client) === run) ?? refuse(404, 'Overenie sa nenašlo.')
   person.identity_run = status
@@ -39,7 +39,7 @@ export function endIdentityCheck(world: World, run: string, status: string) {
   Object.assign(person.verifications, seen)
 }
 
-/** The check of document and face. It is done once, until the firm has looked at it. */
+/** The check of document and face. It can't be repeated until the firm has seen the result. */
 export const identity: Routes = {
   'A POST /api/v1/auth/client/onfido/workflow-runs': ({ person, origin }) => {
     const id = runOf(person)

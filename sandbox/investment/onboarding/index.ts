@@ -10,7 +10,7 @@ import { registration } from './registration.ts'
 import { start } from './start.ts'
 import { verification } from './verification.ts'
 
-/** The way to a first or a further account, one file for each step. */
+/** Opening an account. Each step has its own file. */
 export const onboarding: Routes = {
   ...start,
   ...analyse,

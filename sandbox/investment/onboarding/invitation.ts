@@ -17,7 +17,7 @@ export interface Welcome {
   message_shorter: string
 }
 
-/** The invitation's address tells its kind; its end is the number of who invites, or of one of their accounts. */
+/** A folder in the invitation's address tells its kind. The last part is the number of the host or of their account. */
 export function welcomeOf({ world, origin }: Call, url = ''): Welcome | null {
   const type = Object.entries(kinds).find(([folder]) => url.includes(`/${folder}/`))?.[1]
   if (!type) return null

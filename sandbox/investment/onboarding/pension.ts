@@ -14,13 +14,13 @@ const scenarios = {
   POSITIVE: ['max', 1],
 } as const
 
-/** Who gets the savings of a Polish pension after the saver's death; nobody named: those whom the law names. */
+/** The beneficiaries of a Polish pension account. Without any, the legal heirs get the savings. */
 export const namedBeneficiaries = ({ beneficiaries = [] }: any): HeldBeneficiary[] =>
   beneficiaries.map(({ firstname, surname, pct, pesel, no_pesel, birthdate }: any) =>
     no_pesel ? [firstname, surname, pct, 'born', birthdate.slice(0, 10)] : [firstname, surname, pct, 'pesel', pesel],
   )
 
-/** What savers of the pension product read and decide before the contract. */
+/** Projection, beneficiaries and documents of the pension product. */
 export const pension: Routes = {
   'A GET /api/v1/onboarding/{id_hash}/pepp/projection'(call) {
     const { onboarding } = openOnboarding(call)

@@ -6,7 +6,7 @@ import { now } from '../../world.ts'
 import { planHash, planOf } from '../told.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
-/** By how much money grows in a month, after the years of a plan and its share of stocks in tenths. */
+/** The monthly growth, for the years of a plan and its share of stocks (`ratio`, in tenths). */
 const factors = (years: number, ratio: number) => ({
   min: round(1.0005 + 0.0001 * ratio, 5),
   avg: round(1.002 + 0.0004 * ratio + 0.00001 * years, 5),
@@ -20,7 +20,7 @@ export const growthTable = {
 
 type PensionPlan = Pick<HeldOnboarding, 'onetime_amount' | 'monthly_amount' | 'strategy_ratio' | 'years_planned'>
 
-/** What a pension plan may come to after so many months. */
+/** Returns the possible savings of a pension plan after a number of months. */
 export function peppSavings(plan: PensionPlan, type: string, month: number) {
   const { onetime_amount = 0, monthly_amount = 0, strategy_ratio = 10, years_planned = 0 } = plan
   const growth = factors(Math.min(years_planned, 30), strategy_ratio)
@@ -29,7 +29,7 @@ export function peppSavings(plan: PensionPlan, type: string, month: number) {
     (onetime_amount * factor ** month + (monthly_amount * (factor ** month - 1)) / (factor - 1)) / prices
   return { min: value(growth.min), avg: value(growth.avg), max: value(growth.max) }
 }
-/** What savings give each month. */
+/** Returns the monthly pension that the savings pay for. */
 export const pensionOf = (savings: number) => savings * 0.00530805068311277
 
 function peppPoints(plan: PensionPlan, type: string, time: number) {
@@ -49,7 +49,7 @@ function peppPoints(plan: PensionPlan, type: string, time: number) {
   })
 }
 
-/** The second step: what the plan may bring, and the plan as the client wants it. */
+/** The second step: the projection, and the client's own plan. */
 export const plan: Routes = {
   'G GET /api/v1/portfolio/prediction/coefficients/{product_key}': () => growthTable,
 

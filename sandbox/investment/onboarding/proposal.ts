@@ -2,10 +2,10 @@ import type { HeldOnboarding, Profile } from '../../people.ts'
 
 type Answers = NonNullable<HeldOnboarding['answers']>
 
-/** The largest share of stocks in tenths that the client would bear. */
+/** Returns the largest share of stocks (in tenths) that fits the client's attitude to risk. */
 export const limitByYield = ({ expected_annual_yield }: Answers) =>
   ({ low: 3, medium: 8, high: 10 })[expected_annual_yield as 'low'] ?? 0
-/** The largest one for so many years. */
+/** Returns the largest share of stocks (in tenths) for the years of a plan. */
 export const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
 
 const names: Record<string, string> = {
@@ -22,7 +22,7 @@ const names: Record<string, string> = {
   zloty_bond_portfolio: 'Voruz udizevaroz ozivuvavi',
 }
 
-/** The plan that the service makes of the answers. `years`: as far as the client has told them by themselves. */
+/** Returns the plan that fits the answers. Without `years`, it calculates them from the answers. */
 function proposal(product: string, answers: Answers, years?: number, age = 0): Partial<HeldOnboarding> {
   const portfolio_name = names[product]
   if (product === 'pepp') {
@@ -40,7 +40,7 @@ function proposal(product: string, answers: Answers, years?: number, age = 0): P
 
 const former = { onetime_amount: undefined, monthly_amount: undefined, target_amount: undefined, user_age: undefined }
 
-/** What the first step leaves in an onboarding: new answers take the place of all former ones. */
+/** Returns what the first step stores in the onboarding. New answers replace all previous ones. */
 export function analysed({ json, analytic_questionnaire, ...told }: any): Partial<HeldOnboarding> {
   const answers: Answers = { ...analytic_questionnaire, ...json }
   const investment_reason = told.investment_reason ?? answers.investment_reason
@@ -64,7 +64,7 @@ const peppAmounts: Record<string, object> = {
   PL: { currency_code: 'PLN', onetime_amount: 4000, monthly_amount: 450 },
 }
 
-/** The first step of somebody who has not said much. Of a pension saver residence and form of payout may be given. */
+/** Returns a request of the first step with invented answers. `residence` and `payout` matter only for the pension. */
 export function madeUpAnalysis(
   investment_reason: string,
   { country_iso }: Pick<Profile, 'country_iso'>,

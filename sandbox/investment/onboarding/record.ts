@@ -6,7 +6,7 @@ import { now, type World } from '../../world.ts'
 import { agentOf, personalDataOf } from '../client.ts'
 import { limitByYield } from './proposal.ts'
 
-/** The number that the client's next account gets. */
+/** Returns the number for the client's next account. */
 export function nextNumber({ people }: World, person: Person) {
   const taken = people.flatMap(({ accounts }) => accounts.map(({ number }) => number))
   let number = 2100400001 + (people.indexOf(person) + 1) * 1000
@@ -16,7 +16,7 @@ export function nextNumber({ people }: World, person: Person) {
 export const currencyOf = (onboarding: HeldOnboarding, person?: Person): Currency =>
   onboarding.currency_code ?? person?.profile.currency_code ?? 'EUR'
 
-/** The onboarding that the address names, and whose it is. A guest has no token: the hash is the key. */
+/** Finds an onboarding by the hash in the address, also that of a guest. */
 export function openOnboarding({ world, params }: Call) {
   const isMeant = (onboarding: HeldOnboarding | null) => onboarding?.id_hash === params.id_hash
   const person = world.people.find((client) => isMeant(client.onboarding))
@@ -24,7 +24,7 @@ export function openOnboarding({ world, params }: Call) {
   return { onboarding, person }
 }
 
-/** Whoever goes back after the signature and on again has signed all the same. */
+/** After the signature, the client may repeat earlier steps. This does not change the finished step. */
 export function finish(onboarding: HeldOnboarding, step: string) {
   if (!onboarding.account) onboarding.step_finished = step
 }
@@ -37,7 +37,7 @@ export const beneficiaryOf = ([firstname, surname, pct, kind, mark]: HeldBenefic
   ...(kind === 'pesel' ? { pesel: mark } : { no_pesel: 1, birthdate: mark }),
 })
 
-/** The open onboarding as the service tells it. */
+/** Returns the onboarding in the format of the response. */
 export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person) {
   const { answers, account } = onboarding
   const currency_code = currencyOf(onboarding, person)

@@ -3,7 +3,7 @@ import { refuse, type Call, type Routes } from '../../routes.ts'
 import { now, openSession, type World } from '../../world.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
-/** Makes a client of a guest: with a password, and with nothing that is known of them but their e-mail. */
+/** Creates a client with an e-mail, a password, and no other data. */
 function register({ world, locale, body }: Call, onboarding: HeldOnboarding): Person {
   const { user_email: email, user_password: password } = body
   if (!email || !password) refuse(422, { user_email: ['Zadajte e-mail a heslo.'] })
@@ -42,7 +42,7 @@ function keyOf({ people }: World, email: string) {
   return people.some(({ key }) => key === name) ? `${name}-${people.length}` : name
 }
 
-/** A guest becomes a client. Whoever has done so before only goes on. */
+/** Registers a guest. For a registered client, only continues with the next step. */
 export const registration: Routes = {
   'G POST /api/v1/onboarding/{id_hash}/registration': {
     takes: 'user_email user_password accept_terms accept_terms_online',

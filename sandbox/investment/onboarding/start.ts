@@ -3,7 +3,7 @@ import { refuse, type Routes } from '../../routes.ts'
 import { welcomeOf } from './invitation.ts'
 import { onboardingOf } from './record.ts'
 
-/** Begins an onboarding, goes on with it, gives it up. */
+/** Starts, continues or cancels an onboarding. */
 export const start: Routes = {
   'G POST /api/v1/onboarding': {
     takes: 'registration',

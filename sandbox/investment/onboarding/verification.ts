@@ -3,7 +3,7 @@ import { refuse, type Routes } from '../../routes.ts'
 import { now, sendCode, useCodes } from '../../world.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
-/** Codes prove that e-mail and phone are the client's. A known client proves the phone alone. */
+/** The client confirms e-mail and phone with codes, and for a further account only the phone. */
 export const verification: Routes = {
   'A POST /api/v1/onboarding/{id_hash}/verification/send': {
     takes: '',
@@ -14,7 +14,7 @@ export const verification: Routes = {
       return { data: onboardingOf(call, onboarding, person) }
     },
   },
-  /** Without codes it is put off. */
+  /** Without codes, the client does this later. */
   'A POST /api/v1/onboarding/{id_hash}/verification': {
     mayTake: 'verification_code_email verification_code_sms',
     answer(call) {

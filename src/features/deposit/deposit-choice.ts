@@ -65,7 +65,8 @@ export function useDepositChoice() {
     return load()
   }
   async function chooseCurrency(chosen: CurrencyOption) {
-    if (account.value && chosen.key === currency.value.key) return // not chosen before, only shown
+    // Until the account is loaded, the shown currency is only a default, so choosing it must have an effect.
+    if (account.value && chosen.key === currency.value.key) return
     otherCurrency.value = chosen
     await load()
   }

@@ -46,7 +46,8 @@ export function useCallTime() {
     const available = await callRequestApi.getAvailableDates()
     ensure(Array.isArray(available))
     days.value = available
-    if (available[0]) await selectDay(available[0])
+    if (available.includes(day.value)) await loadTimes()
+    else if (available[0]) await selectDay(available[0])
   }
 
   /** The start of the call. */

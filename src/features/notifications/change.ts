@@ -30,7 +30,7 @@ async function change(service: NotificationService, changed: NotificationTopic) 
       store.topicAdded(before)
       void switchTopicsLang(language())
     }
-    if (isSaving) await saveTopics(service, topics).catch(logFailure) // the change may be saved
+    if (isSaving) await saveTopics(service, topics).catch(logFailure) // the server may have saved it
     throw failure
   }
   void trackConsent(held)

@@ -26,7 +26,7 @@ async function addPushTopics(offered: OfferedTopic[]) {
   return added
 }
 
-/** Call this when the device gets its first push token. The client may have chosen topics on another phone. */
+/** Call this when the device gets its first push token. The client may have signed in and chosen topics before. */
 export async function subscribeFirstTopics() {
   const added = await addPushTopics(newCategories.filter(({ isLoginRequired }) => !isLoginRequired))
   void switchTopicsLang(language())
@@ -70,7 +70,8 @@ async function syncPushTopics() {
 
 async function syncConsents() {
   const store = useNotificationsStore()
-  const isSaved = await store.getNotificationSettingsFromBE('exponea') // may have changed
+  // Load the server's list first, because the client may have changed it on another phone.
+  const isSaved = await store.getNotificationSettingsFromBE('exponea')
   const held = store.exponeaNotificationsSettings
   const offered = await store.offeredConsents()
   if (useUserStore().impersonatedUserInfo) return // the insurance is the host's, so wait for the next unlock

@@ -3,7 +3,7 @@ import { language } from '../../core/texts'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
 /** True if the service has no such onboarding any more. It may have ended on another device. */
-export const isForgotten = (failure: unknown) => (failure as HttpFailure).response?.status === 404
+export const isOnboardingGone = (failure: unknown) => (failure as HttpFailure).response?.status === 404
 
 export const onboardingApi = {
   getOnboardingInProgress: () => wHttp.get_auth<{ data: OnboardingInfo | null }>('/api/v1/onboarding/pending'),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ScreenName } from '../../core/screen'
-import { wayOf } from './flow'
+import { flowOf } from './flow'
 
 const polish = { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'PL' } }
 const start = ['AnalysisQuestionnaire', 'InvestmentPlan']
@@ -26,7 +26,7 @@ test.each([
   ['no onboarding yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
 ])('the next and previous screens for %s', (_, onboarding, isRegistered, steps, names) => {
   const screens = names as ScreenName[]
-  const way = wayOf(onboarding, isRegistered)
+  const way = flowOf(onboarding, isRegistered)
   expect(way.steps).toBe(steps)
   expect([way.stepOf(screens[0]!), way.stepOf('Payment')]).toEqual([1, steps])
   screens.forEach((screen, i) => {
@@ -36,7 +36,7 @@ test.each([
 })
 
 test('an existing client names beneficiaries only on the way forward', () => {
-  const way = wayOf(polish, true)
+  const way = flowOf(polish, true)
   expect(way.after('InvestmentPlan')).toBe('PEPPBeneficiaries')
   expect(way.before('Validation')).toBe('InvestmentPlan')
   expect(way.before('PEPPBeneficiaries')).toBeUndefined()

@@ -1,5 +1,5 @@
 import type { ScreenName } from '../../core/screen'
-import type { OnboardingInfo } from './records'
+import type { OnboardingInfo, OnboardingStep } from './records'
 
 type Applies = (onboarding: Partial<OnboardingInfo>, isRegistered: boolean) => boolean
 const everybody: Applies = () => true
@@ -8,32 +8,46 @@ const pepp: Applies = ({ investment_reason }) => investment_reason === 'pepp'
 const polishPepp: Applies = (onboarding, isRegistered) =>
   pepp(onboarding, isRegistered) && onboarding.analytic_questionnaire?.country_of_residence_iso === 'PL'
 
-type Segment = Partial<Record<ScreenName, Applies>>
-/** The way to a new account. Each row is a segment of the progress line and names its screens, with whom they are for. */
-const segments: Segment[] = [
-  { AnalysisQuestionnaire: everybody },
-  { InvestmentPlan: everybody },
-  { Registration: newcomers },
-  { VerifyUser: newcomers, PersonalData: newcomers },
-  { PEPPBeneficiaries: polishPepp, Validation: everybody },
-  { PeppKid: pepp },
-  { Contract: everybody },
-  { Payment: everybody },
+interface Step {
+  screen: ScreenName
+  isFor: Applies
+  /** An interrupted onboarding continues on this screen if this was its last finished step. */
+  resumesAfter: OnboardingStep | null
+  /** Analytics events that are sent when this screen opens. */
+  events: string[]
+}
+/** The screens on the way to a new account, in their order. Each group is one segment of the progress line. */
+const segments: Step[][] = [
+  [{ screen: 'AnalysisQuestionnaire', isFor: everybody, resumesAfter: 'analyse', events: [] }],
+  [{ screen: 'InvestmentPlan', isFor: everybody, resumesAfter: 'plan', events: ['step_analyse'] }],
+  [{ screen: 'Registration', isFor: newcomers, resumesAfter: null, events: ['step_plan'] }],
+  [
+    { screen: 'VerifyUser', isFor: newcomers, resumesAfter: 'registration', events: ['step_registration'] },
+    { screen: 'PersonalData', isFor: newcomers, resumesAfter: 'profile', events: [] },
+  ],
+  [
+    { screen: 'PEPPBeneficiaries', isFor: polishPepp, resumesAfter: null, events: ['step_profile'] },
+    { screen: 'Validation', isFor: everybody, resumesAfter: 'verification', events: ['step_inherit'] },
+  ],
+  [{ screen: 'PeppKid', isFor: pepp, resumesAfter: 'pepp-kid', events: ['step_verification'] }],
+  [{ screen: 'Contract', isFor: everybody, resumesAfter: 'contract', events: ['step_peppkid'] }],
+  [{ screen: 'Payment', isFor: everybody, resumesAfter: null, events: ['step_contract', 'step_payment'] }],
 ]
+export const onboardingSteps = segments.flat()
 
-/** `isRegistered`: a known client opens a further account. */
-export function wayOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
-  const screensOf = (segment: Segment) =>
-    (Object.keys(segment) as ScreenName[]).filter((screen) => segment[screen]!(onboarding ?? {}, isRegistered))
+/** `isRegistered`: an existing client opens another account. */
+export function flowOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
+  const screensOf = (segment: Step[]) =>
+    segment.filter(({ isFor }) => isFor(onboarding ?? {}, isRegistered)).map(({ screen }) => screen)
   const way = segments.map(screensOf).filter((screens) => screens.length)
   const screens = way.flat()
-  const backwards = screens.filter((screen) => !isRegistered || screen !== 'PEPPBeneficiaries') // passed over on the way back
+  const backwards = screens.filter((screen) => !isRegistered || screen !== 'PEPPBeneficiaries') // not on the way back
   return {
     steps: way.length,
-    /** Counted from 1. */
+    /** The first step is 1. */
     stepOf: (screen: ScreenName) => way.findIndex((names) => names.includes(screen)) + 1,
     after: (screen: ScreenName) => screens[screens.indexOf(screen) + 1],
-    /** Nothing before the first screen, and for one that is not on this way. */
+    /** Undefined for the first screen, and for screens that are not part of this onboarding. */
     before: (screen: ScreenName) => backwards[backwards.indexOf(screen) - 1],
   }
 }

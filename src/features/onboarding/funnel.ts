@@ -2,6 +2,7 @@ import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics'
 import { registerPlugin } from '@capacitor/core'
 import { isPhone } from '../../core/device'
 import { logFailure } from '../../core/log'
+import { onboardingSteps } from './flow'
 
 const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics')
 
@@ -9,31 +10,21 @@ export function trackFirebaseEvent(event: Parameters<FirebaseAnalyticsPlugin['lo
   if (isPhone()) analytics.logEvent(event).catch(logFailure)
 }
 
-/** What is reached with the move to a screen, in the order of the way. */
-const ONBOARDING_FUNNEL_STEPS: [event: string, screen?: string][] = [
-  ['step_analyse', 'InvestmentPlan'],
-  ['step_plan', 'Registration'],
-  ['step_registration', 'VerifyUser'],
-  ['step_profile', 'PEPPBeneficiaries'],
-  ['step_inherit', 'Validation'],
-  ['step_verification', 'PeppKid'],
-  ['step_peppkid', 'Contract'],
-  ['step_contract'],
-  ['step_payment', 'Payment'],
-]
+const ONBOARDING_FUNNEL_STEPS = onboardingSteps.flatMap(({ events }) => events)
 
-/** The place of the last event that was sent since the app started. */
+/** The index of the last event that was sent since the app started. */
 let reached = -1
 export const resetTrackedSteps = () => void (reached = -1)
 
-/** Each event goes out once; those that were passed over go along with the next one. */
+/** Sends the events of the next screen, after those of skipped screens. Each event is sent once. */
 export function trackOnboardingFunnelStep(primary: boolean | undefined, nextScreen: string) {
-  const next = ONBOARDING_FUNNEL_STEPS.findIndex(([, screen]) => screen === nextScreen)
+  const event = onboardingSteps.find(({ screen }) => screen === nextScreen)?.events.at(-1)
+  const next = event ? ONBOARDING_FUNNEL_STEPS.indexOf(event) : -1
   if (next <= reached) return
-  // What was sent before the app was closed is not sent again.
+  // After a restart of the app, earlier events are not sent again.
   const isResumed = reached < 0 && next > 0
   if (!isResumed)
-    for (const [name] of ONBOARDING_FUNNEL_STEPS.slice(reached + 1, next + 1))
+    for (const name of ONBOARDING_FUNNEL_STEPS.slice(reached + 1, next + 1))
       trackFirebaseEvent({ name, params: { registered: !primary, env: 'production' } })
   reached = next === ONBOARDING_FUNNEL_STEPS.length - 1 ? -1 : next
 }

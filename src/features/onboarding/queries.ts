@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/vue-query'
 import { preferences } from '../../core/device'
 import { currencyTranslate } from '../../core/formats'
 import { ensure } from '../../core/http'
-import { outdate, useCachedQuery } from '../../core/query'
+import { invalidate, useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../payment'
 import { onboardingApi, onboardingPaymentApi } from './api'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
@@ -55,7 +55,7 @@ export function useFirstPayment(id_hash: string) {
       await preferences.set('needsPin', true)
       const payment = await firstPayment(onboarding)
       await preferences.remove('OnboardingInProgress')
-      void outdate(pendingQuery.queryKey)
+      void invalidate(pendingQuery.queryKey)
       return { onboarding, payment }
     },
     enabled: Boolean(id_hash),

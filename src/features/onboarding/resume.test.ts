@@ -7,7 +7,7 @@ import { stubBackEnd } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
-import { continueOnboarding } from './resume'
+import { continueOnboarding, generateRedirectPath } from './resume'
 import { useOnboardingStore } from './store'
 
 const backEnd = stubBackEnd()
@@ -32,10 +32,10 @@ beforeEach(() => {
 const open = { id_hash: 'ob-1', investment_reason: 'pepp', step_finished: 'plan' } as const
 test.each<[string, OnboardingInfo | null, string | null, string]>([
   ['a first onboarding', { ...open, primary: true }, 'ob-1', '/onboarding/InvestmentPlan?product=pepp'],
-  ['a further account', open, null, '/onboarding/InvestmentPlan?product=pepp&registeredUser=true'],
+  ['another account', open, null, '/onboarding/InvestmentPlan?product=pepp&registeredUser=true'],
   ['no product yet', { id_hash: 'ob-1' }, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
-  ['nothing but its name', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
-  ['nothing at all', null, null, '/onboarding/OnboardingQuestionnaire'],
+  ['only its id', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
+  ['no onboarding', null, null, '/onboarding/OnboardingQuestionnaire'],
 ])('after a sign-in with %s', async (_, data, pendingHash, screen) => {
   backEnd.reset({ pending: { data } })
   const router = newRouter()
@@ -49,4 +49,15 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
 test('an annuity cannot be finished in the app', async () => {
   backEnd.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
   await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
+})
+
+test.each([
+  ['analyse', 'AnalysisQuestionnaire'],
+  ['registration', 'VerifyUser'],
+  ['profile', 'PersonalData'],
+  ['verification', 'Validation'],
+  ['payment', 'OnboardingQuestionnaire'],
+  [undefined, 'OnboardingQuestionnaire'],
+])('an onboarding interrupted after the step "%s" continues on %s', (step, screen) => {
+  expect(generateRedirectPath(step)).toBe(screen)
 })

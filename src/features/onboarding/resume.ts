@@ -1,24 +1,17 @@
 import type { Router } from 'vue-router'
-import type { ScreenName } from '../../core/screen'
 import { preferences } from '../../core/device'
 import { t } from '../../core/texts'
+import { onboardingSteps } from './flow'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
-const nextScreen: Record<string, ScreenName> = {
-  analyse: 'AnalysisQuestionnaire',
-  plan: 'InvestmentPlan',
-  registration: 'VerifyUser',
-  profile: 'PersonalData',
-  verification: 'Validation',
-  'pepp-kid': 'PeppKid',
-  contract: 'Contract',
+/** Returns the screen on which an interrupted onboarding continues. */
+export function generateRedirectPath(step_finished?: string) {
+  const step = step_finished && onboardingSteps.find(({ resumesAfter }) => resumesAfter === step_finished)
+  return step ? step.screen : 'OnboardingQuestionnaire'
 }
-/** The screen on which an onboarding goes on. */
-export const generateRedirectPath = (step_finished?: string) =>
-  nextScreen[step_finished ?? ''] ?? 'OnboardingQuestionnaire'
 
-/** Opens the screen on which the onboarding goes on. */
+/** Opens the screen on which the onboarding continues. */
 export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | null, router: Router) {
   if (!info) return
   const { investment_reason: product, step_finished, primary } = info
@@ -29,7 +22,7 @@ export async function fetchOnboardingInProgress(info: Partial<OnboardingInfo> | 
   return router.push({ name: generateRedirectPath(step_finished), query })
 }
 
-/** Opens the screen on which a guest goes on who began on this phone. False when nobody did. */
+/** Continues a guest's onboarding that is stored on this phone. Resolves with false if there is none. */
 export async function resumeStored(router: Router) {
   const stored = await useOnboardingStore().retrieveInfoFromStorage()
   if (!stored.id_hash) return false
@@ -38,7 +31,7 @@ export async function resumeStored(router: Router) {
   return true
 }
 
-/** Somebody without an account has signed in: their onboarding goes on, or begins. */
+/** After a user without an account has signed in: continues or starts the onboarding. */
 export async function continueOnboarding(pendingHash: string | null, router: Router) {
   const onboarding = useOnboardingStore()
   await onboarding.retrieveonboardingInfo()

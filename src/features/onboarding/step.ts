@@ -1,14 +1,14 @@
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
 import { ensure } from '../../core/http'
 import { useUserStore } from '../../session/user'
-import { isForgotten } from './api'
-import { wayOf } from './flow'
+import { isOnboardingGone } from './api'
+import { flowOf } from './flow'
 import { trackOnboardingFunnelStep } from './funnel'
 import type { OnboardingInfo } from './records'
 import { useOnboardingStore } from './store'
 
 /** True if an existing client opens another account. Also adds this to the address of the next screens. */
-export function keepRegistered() {
+export function useIsRegistered() {
   const isRegistered = Boolean(useRoute().query.registeredUser)
   onBeforeRouteLeave(({ path, query }) => {
     if (isRegistered && !query.registeredUser) return { path, query: { ...query, registeredUser: 'true' } }
@@ -20,13 +20,13 @@ export function keepRegistered() {
 export function useStep() {
   const screen = useRoute().name
   const router = useRouter()
-  const isRegistered = keepRegistered()
+  const isRegistered = useIsRegistered()
   const store = useOnboardingStore()
 
   /** Call this with the onboarding from the response of a step. Stores it and opens the next screen. */
   async function goOn(onboarding: OnboardingInfo, query = {}) {
     await store.keep(onboarding)
-    const next = wayOf(onboarding, isRegistered).after(screen)!
+    const next = flowOf(onboarding, isRegistered).after(screen)!
     trackOnboardingFunnelStep(onboarding.primary, next)
     await router.push({ name: next, query })
   }
@@ -50,14 +50,14 @@ export function useStep() {
       return await take(id_hash!)
     } catch (failure) {
       const isClient = Boolean(useUserStore().JWT) // false if the session has expired
-      if (!isForgotten(failure) && !(isTaken && isClient)) throw failure
+      if (!isOnboardingGone(failure) && !(isTaken && isClient)) throw failure
       if (isClient) {
         const open = (await store.retrieveInfoFromBackend()) as OnboardingInfo | null | undefined
         if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Reply
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure
       }
-      const renewed = await beginAnew()
+      const renewed = await restartOnboarding()
       if (!renewed) throw failure
       return take(renewed)
     }
@@ -67,11 +67,11 @@ export function useStep() {
    * The service has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
    * Without stored answers it opens the questionnaire.
    */
-  async function beginAnew() {
-    if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.beginAnew()
+  async function restartOnboarding() {
+    if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.restartOnboarding()
     // An earlier version of the app did not store the requests. The questionnaire still shows the answers.
     await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
     await router.replace({ name: 'AnalysisQuestionnaire' })
   }
-  return { isRegistered, goOn, sendStep, beginAnew }
+  return { isRegistered, goOn, sendStep, restartOnboarding }
 }

@@ -5,16 +5,16 @@ import { storedQuery } from '../../core/query'
 import { onSignOut } from '../../session/sign-out'
 import { useUserStore } from '../../session/user'
 import type { TypedData } from '../personal-data'
-import { analysisApi, isForgotten, onboardingApi, planApi } from './api'
+import { analysisApi, isOnboardingGone, onboardingApi, planApi } from './api'
 import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
-/** Resolves with false when there was nothing left to give up. */
-const gaveUp = (call: Promise<unknown>) =>
+/** Resolves with false if the service has no such onboarding any more. */
+const removed = (call: Promise<unknown>) =>
   call.then(
     () => true,
     (failure) => {
-      if (isForgotten(failure)) return false
+      if (isOnboardingGone(failure)) return false
       throw failure
     },
   )
@@ -24,13 +24,13 @@ export const pendingQuery = {
   queryKey: ['onboardingInProgress'],
   queryFn: async (): Promise<Onboarding> => (await onboardingApi.getOnboardingInProgress()).data ?? null,
 }
-const open = storedQuery(() => pendingQuery)
+const open = storedQuery(() => pendingQuery, { refreshes: false })
 
 export const useOnboardingStore = defineStore('onboarding', {
   state: () => ({
-    /** What its client has made of a proposed plan, for as long as the proposal is the same. */
+    /** The client's unsaved changes of a proposed plan. Used only while the proposal stays the same. */
     openPlan: null as { proposal: string; plan: PlanForm } | null,
-    /** Personal data that were typed and not sent yet. */
+    /** Personal data that the client has typed but not sent. */
     typedData: null as TypedData | null,
   }),
 
@@ -44,8 +44,8 @@ export const useOnboardingStore = defineStore('onboarding', {
     },
 
     /**
-     * From the server for those who have signed in, else from the device. What is held stays when it fails, and when a
-     * guest has just begun: the device knows of them from the first answers on. Resolves with whether it was answered.
+     * Loads the onboarding from the server, or for a guest from the device. The old one is kept after an error, and if a guest
+     * has just started (the device stores it after the first answers). Resolves with false after an error.
      */
     async retrieveonboardingInfo() {
       if (useUserStore().JWT) return (await this.retrieveInfoFromBackend()) !== undefined
@@ -54,10 +54,10 @@ export const useOnboardingStore = defineStore('onboarding', {
       return true
     },
 
-    /** Resolves with `undefined` if it fails. */
+    /** Resolves with `undefined` after an error. */
     async retrieveInfoFromBackend() {
       const info = await open.reload().catch(() => undefined)
-      if (info === null) await preferences.remove('OnboardingInProgress') // it names one that has ended
+      if (info === null) await preferences.remove('OnboardingInProgress') // the stored one has ended
       return info
     },
 
@@ -67,31 +67,31 @@ export const useOnboardingStore = defineStore('onboarding', {
       return (await preferences.get('OnboardingInProgress')) ?? {}
     },
 
-    /** What the service answers to a step. Of a guest nobody else would know it tomorrow. */
+    /** Stores the onboarding that a step has returned. For a guest, only the device stores it. */
     async keep(info: OnboardingInfo) {
-      if (!info.id_hash) throw new Error('The answer holds no onboarding.')
+      if (!info.id_hash) throw new Error('The response contains no onboarding.')
       if (useUserStore().JWT) this.updateOnboardingInfo(info)
       else await this.saveOnboardingInProgress(info)
     },
 
-    /** Another goal: what was answered for the old one goes. The onboarding itself is used again, and who has invited. */
-    async giveUpGoal() {
-      const { id_hash, sent, primary = true } = this.onboardingInfo ?? {} // only a first one is ever known by its hash alone
-      const isOpen = !primary || !useUserStore().JWT || (await gaveUp(onboardingApi.resetOnboardingInProgress()))
+    /** Deletes the goal and its answers. The same onboarding is used for the next goal, and the invitation is kept. */
+    async resetGoal() {
+      const { id_hash, sent, primary = true } = this.onboardingInfo ?? {} // without `primary` it is a first onboarding
+      const isOpen = !primary || !useUserStore().JWT || (await removed(onboardingApi.resetOnboardingInProgress()))
       if (primary && id_hash && isOpen)
         return this.saveOnboardingInProgress({ id_hash, sent: sent?.start && { start: sent.start } })
       await preferences.remove('OnboardingInProgress')
       this.updateOnboardingInfo(null)
     },
 
-    /** The open onboarding ends here. */
+    /** Deletes the open onboarding. */
     async discard() {
-      await gaveUp(onboardingApi.removeOnboardingInProgress())
+      await removed(onboardingApi.removeOnboardingInProgress())
       this.updateOnboardingInfo(null)
     },
 
-    /** The service has forgotten a guest's onboarding: another one takes its place and gets all that was sent. */
-    async beginAnew() {
+    /** If the service has deleted a guest's onboarding: starts another one and sends all answers again. */
+    async restartOnboarding() {
       const { sent = {} } = this.onboardingInfo!
       const { data } = await onboardingApi.startOnboarding(sent.start ?? {})
       ensure(data?.id_hash)

@@ -1,9 +1,9 @@
 import type { PersonalData } from './records'
 
-/** Nationalities whose national personal number is neither shown nor asked for. */
+/** For these nationalities, the national personal number is not needed. */
 const HIDE_BIRTH_NUMBER = ['AT', 'CY', 'DE', 'DK', 'FI', 'FR', 'HU', 'IE', 'IS', 'LI', 'LU', 'NL']
 
-/** Where the form is filled in: on the way to an account, or later in the profile. */
+/** The form is used in the onboarding and in the profile. */
 export type Place = 'onboarding' | 'profile'
 
 /** The answers on which other fields depend. */
@@ -11,22 +11,26 @@ type Answers = Record<'nationality' | 'country' | 'diffCountry' | 'diffApartment
   Record<'diffCorrespAdress' | 'wantsPit8c' | 'haveTIN' | 'isUsCitizen' | 'isPEP', boolean>
 type Condition = (form: Answers) => boolean
 
+/** The card that shows a field. The screen itself shows the `declaration`, below the cards. */
+export type Section = 'personal' | 'address' | 'identification' | 'additional' | 'declaration'
+
 export interface FieldRow {
-  /** Under this name the value is sent, comes back, and is refused. */
+  /** The service's name of the field in requests, responses and errors. */
   member: keyof PersonalData
-  /** What the field holds; otherwise a text. */
+  section: Section
+  /** The type of the field. The default is text. */
   kind?: 'flag' | 'country' | 'day' | 'text'
-  /** An empty text is sent as null. */
+  /** Set it if the service expects null instead of an empty text. */
   nullable?: true
-  /** By this name the phone knows the answer, and can fill it in. */
+  /** The value of the HTML attribute, so that the phone can fill in the field. */
   autocomplete?: string
-  /** A refusal is told on the screen alone, not at the field. */
+  /** Errors of the service are shown only at the top of the screen, not at the field. */
   quiet?: true
-  /** Only there the form has the field. */
+  /** If set, only the form in this place has the field. */
   place?: Place
-  /** Otherwise always. */
+  /** When the field is shown. The default is always. */
   shown?: Condition
-  /** Otherwise always, also while the field is not shown. */
+  /** When the field is sent. The default is always, even if the field is not shown. */
   sent?: Condition
 }
 
@@ -38,76 +42,87 @@ const paysIn =
   ({ wherePayTaxes }) =>
     wherePayTaxes === country
 
-/** Every field of the form, in the order in which the service wants them. */
+/** All fields of the form, in the order that the service requires. */
 export const personalDataFields = {
-  email: { member: 'email', place: 'profile', autocomplete: 'email' },
-  nationality: { member: 'nationality_iso', kind: 'country' },
-  firstName: { member: 'firstname', autocomplete: 'given-name' },
-  lastName: { member: 'surname', autocomplete: 'family-name' },
-  birth_name_of_mother: { member: 'birth_name_of_mother', nullable: true, ...hungarian },
-  birth_name: { member: 'birth_name', nullable: true, ...hungarian },
-  phonePrefix: { member: 'phone_prefix' },
-  phoneNumber: { member: 'phone' },
+  email: { member: 'email', section: 'personal', place: 'profile', autocomplete: 'email' },
+  nationality: { member: 'nationality_iso', section: 'personal', kind: 'country' },
+  firstName: { member: 'firstname', section: 'personal', autocomplete: 'given-name' },
+  lastName: { member: 'surname', section: 'personal', autocomplete: 'family-name' },
+  birth_name_of_mother: { member: 'birth_name_of_mother', section: 'personal', nullable: true, ...hungarian },
+  birth_name: { member: 'birth_name', section: 'personal', nullable: true, ...hungarian },
+  phonePrefix: { member: 'phone_prefix', section: 'personal' },
+  phoneNumber: { member: 'phone', section: 'personal' },
   personalIdentNumber: {
     member: 'birth_number',
+    section: 'personal',
     shown: ({ nationality }) => !HIDE_BIRTH_NUMBER.includes(nationality),
   },
-  dateOfBirth: { member: 'birth_date', kind: 'day' },
-  streetName: { member: 'street', autocomplete: 'address-line1' },
-  streetNumber: { member: 'street_number' },
-  city: { member: 'city', autocomplete: 'address-level2' },
-  zipCode: { member: 'cityzip', autocomplete: 'postal-code' },
-  country: { member: 'country_iso', kind: 'country' },
-  diffCorrespAdress: { member: 'use_correspondent_address', kind: 'flag' },
-  idType: { member: 'identity_type' },
-  idNumber: { member: 'identity_id' },
-  idValidUntill: { member: 'identity_valid_to', kind: 'day' },
-  placeOfBirth: { member: 'birth_city' },
-  countryOfBirth: { member: 'birth_country_iso', kind: 'country' },
-  wherePayTaxes: { member: 'tax_country_iso', kind: 'country' },
-  haveTIN: { member: 'has_dic', kind: 'flag', shown: (form) => !paysIn('HU')(form) },
+  dateOfBirth: { member: 'birth_date', section: 'personal', kind: 'day' },
+  streetName: { member: 'street', section: 'address', autocomplete: 'address-line1' },
+  streetNumber: { member: 'street_number', section: 'address' },
+  city: { member: 'city', section: 'address', autocomplete: 'address-level2' },
+  zipCode: { member: 'cityzip', section: 'address', autocomplete: 'postal-code' },
+  country: { member: 'country_iso', section: 'address', kind: 'country' },
+  diffCorrespAdress: { member: 'use_correspondent_address', section: 'address', kind: 'flag' },
+  idType: { member: 'identity_type', section: 'identification' },
+  idNumber: { member: 'identity_id', section: 'identification' },
+  idValidUntill: { member: 'identity_valid_to', section: 'identification', kind: 'day' },
+  placeOfBirth: { member: 'birth_city', section: 'identification' },
+  countryOfBirth: { member: 'birth_country_iso', section: 'identification', kind: 'country' },
+  wherePayTaxes: { member: 'tax_country_iso', section: 'identification', kind: 'country' },
+  haveTIN: { member: 'has_dic', section: 'additional', kind: 'flag', shown: (form) => !paysIn('HU')(form) },
   identityDocumentDataConfirmation: {
     member: 'identity_document_data_confirmation',
+    section: 'declaration',
     kind: 'flag',
     place: 'onboarding',
   },
-  isUsCitizen: { member: 'is_from_usa', kind: 'flag' },
-  isPEP: { member: 'is_pep', kind: 'flag' },
-  diffStreetName: { member: 'correspondent_street', ...elsewhere },
-  diffStreetNumber: { member: 'correspondent_street_number', ...elsewhere },
+  isUsCitizen: { member: 'is_from_usa', section: 'additional', kind: 'flag' },
+  isPEP: { member: 'is_pep', section: 'additional', kind: 'flag' },
+  diffStreetName: { member: 'correspondent_street', section: 'address', ...elsewhere },
+  diffStreetNumber: { member: 'correspondent_street_number', section: 'address', ...elsewhere },
   diffApartmentNumber: {
     member: 'correspondent_apartment_number',
+    section: 'address',
     quiet: true,
     shown: (form) => form.diffCorrespAdress && form.diffCountry === 'PL',
     sent: (form) => form.diffCorrespAdress && form.diffApartmentNumber !== '',
   },
-  diffCity: { member: 'correspondent_city', ...elsewhere },
-  diffZipCode: { member: 'correspondent_cityzip', ...elsewhere },
-  diffCountry: { member: 'correspondent_country_iso', kind: 'country', ...elsewhere },
-  // Polish houses have flats with numbers, but the service takes them from Polish taxpayers only.
+  diffCity: { member: 'correspondent_city', section: 'address', ...elsewhere },
+  diffZipCode: { member: 'correspondent_cityzip', section: 'address', ...elsewhere },
+  diffCountry: { member: 'correspondent_country_iso', section: 'address', kind: 'country', ...elsewhere },
+  // Polish addresses can have a number for the flat, but the service accepts it only from taxpayers in Poland.
   apartmentNumber: {
     member: 'apartment_number',
+    section: 'address',
     quiet: true,
     shown: ({ country }) => country === 'PL',
     sent: paysIn('PL'),
   },
-  wantsPit8c: { member: 'wants_pit8c', kind: 'flag', ...when(paysIn('PL')) },
-  taxOffice: { member: 'tax_office', nullable: true, shown: (form) => form.wantsPit8c, sent: paysIn('PL') },
-  valueTIN: { member: 'dic', ...when((form) => form.haveTIN || paysIn('HU')(form)) },
+  wantsPit8c: { member: 'wants_pit8c', section: 'additional', kind: 'flag', ...when(paysIn('PL')) },
+  taxOffice: {
+    member: 'tax_office',
+    section: 'additional',
+    nullable: true,
+    shown: (form) => form.wantsPit8c,
+    sent: paysIn('PL'),
+  },
+  valueTIN: { member: 'dic', section: 'additional', ...when((form) => form.haveTIN || paysIn('HU')(form)) },
   reason: {
     member: 'country_and_tax_country_difference_reason',
+    section: 'identification',
     nullable: true,
     ...when(({ country, wherePayTaxes }) => country !== wherePayTaxes),
   },
-  socialSecurityNumber: { member: 'us_tax_number', ...when((form) => form.isUsCitizen) },
-  valuePEP: { member: 'is_pep_description', ...when((form) => form.isPEP) },
+  socialSecurityNumber: { member: 'us_tax_number', section: 'additional', ...when((form) => form.isUsCitizen) },
+  valuePEP: { member: 'is_pep_description', section: 'additional', ...when((form) => form.isPEP) },
 } satisfies Record<string, FieldRow>
 
 export type PersonalDataField = keyof typeof personalDataFields
 type Flag = {
   [name in PersonalDataField]: (typeof personalDataFields)[name] extends { kind: 'flag' } ? name : never
 }[PersonalDataField]
-/** Days are "YYYY-MM-DD", countries ISO codes. */
+/** Dates have the format "YYYY-MM-DD". Countries are ISO codes. */
 export type PersonalDataForm = Record<Exclude<PersonalDataField, Flag>, string> & Record<Flag, boolean>
 
 export const fieldRows = Object.entries(personalDataFields) as [PersonalDataField, FieldRow][]
@@ -116,6 +131,6 @@ export const isShown = (name: PersonalDataField, form: PersonalDataForm, place: 
   return only === place && (shown?.(form) ?? true)
 }
 
-/** Americans by any of these countries pay taxes somewhere, so they have a tax number. */
+/** A client with one of these connections to the US needs a tax number. */
 export const hasTiesToUs = (form: PersonalDataForm) =>
   [form.nationality, form.country, form.diffCountry, form.wherePayTaxes, form.countryOfBirth].includes('US')

@@ -7,19 +7,19 @@ import { hasTiesToUs, isShown, type PersonalDataField, type PersonalDataForm, ty
 import { idNumberLabel, personalDataFieldLabels } from './labels'
 import { personalDataValidations } from './rules'
 
-/** What every section of the form is given. */
+/** The props of all sections of the form. */
 export interface PersonalDataSection {
   formData: { [name in PersonalDataField]: Field<PersonalDataForm[name]> }
   isAsked: (name: PersonalDataField) => boolean
   countries: CountryOption[]
   hasTiesToUs: boolean
-  /** Why the service has refused the form. */
+  /** The errors of the service. */
   vBe?: ServerErrors
-  /** The identity check has filled in the form; what is missing is marked. */
+  /** True if the identity check has filled in the form. Missing values are then marked. */
   showOnfidoAlert?: boolean
 }
 
-/** The form over what is stored. From then on only the client changes it, and what follows from their answers. */
+/** Creates the form from the stored values. Later changes of the stored values don't change the form. */
 export function usePersonalData(stored: PersonalDataForm, place: Place) {
   const form = reactive(stored)
   const { fields: formData, check } = useForm(form, () => personalDataValidations(form, place))
@@ -37,7 +37,7 @@ export function usePersonalData(stored: PersonalDataForm, place: Place) {
     hasTiesToUs: isTied.value,
   }))
 
-  /** Otherwise shows what is wrong. */
+  /** Returns true if the form is valid. Otherwise shows the errors. */
   function passes() {
     const failed: string[] = check()
     const labels = { ...personalDataFieldLabels, personalIdentNumber: { text: idNumberLabel(form.nationality) } }

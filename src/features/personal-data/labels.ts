@@ -1,7 +1,7 @@
 import { type Message, t, type TextKey } from '../../core/texts'
-import type { PersonalDataField } from './fields'
+import { type PersonalDataField, personalDataFields, type Section } from './fields'
 
-/** What the fields of the personal data are called, in the order in which they are asked. */
+/** The labels of the personal data, in the order of the screen. */
 export const personalDataFieldLabels = {
   email: 'Email',
   firstName: 'Meno',
@@ -46,7 +46,12 @@ export const personalDataFieldLabels = {
   identityDocumentDataConfirmation: 'Potvrdenie totožnosti údajov s dokladom je povinné',
 } satisfies Record<PersonalDataField, TextKey>
 
-/** What an empty field shows while one stands in it. */
+export const fieldsOf = (section: Section) =>
+  (Object.keys(personalDataFieldLabels) as PersonalDataField[]).filter(
+    (name) => personalDataFields[name].section === section,
+  )
+
+/** The placeholders, shown while an empty field has the focus. */
 export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {
   firstName: 'Zadajte meno',
   lastName: 'Zadajte priezvisko',
@@ -65,7 +70,7 @@ export const personalDataHints: Partial<Record<PersonalDataField, Message>> = {
   reason: 'Dôvod',
 }
 
-/** What the national personal number is called at home. */
+/** The local names of the national personal number. */
 const ID_NUMBER_LABELS: Record<string, string> = {
   BE: 'Rijksregisternummer',
   BG: 'Bulgarian personal number',
@@ -87,5 +92,5 @@ const ID_NUMBER_LABELS: Record<string, string> = {
   SI: 'EMŠO',
   SK: 'Rodné číslo',
 }
-/** Elsewhere it is "Rodné číslo", in the app's language. */
+/** For other countries it is "Rodné číslo", in the app's language. */
 export const idNumberLabel = (nationality: string) => ID_NUMBER_LABELS[nationality] ?? t('Rodné číslo')

@@ -1,4 +1,4 @@
-/** The client's personal data as the service keeps them: those of an open onboarding, and those of the profile. */
+/** The client's personal data in the format of the service, in an onboarding and in the profile. */
 export interface PersonalData {
   email: string | null
   nationality_iso: string | null
@@ -10,7 +10,7 @@ export interface PersonalData {
   phone_prefix: string | null
   phone: string | null
   birth_number: string | null
-  /** Of a day only the part before the blank counts: "1986-08-14 00:00:00". */
+  /** Dates can also contain a time, which is ignored: "1986-08-14 00:00:00". */
   birth_date: string | null
   street: string | null
   street_number: string | null
@@ -25,7 +25,7 @@ export interface PersonalData {
   correspondent_city: string | null
   correspondent_cityzip: string | null
   correspondent_country_iso: string | null
-  /** An identity card or a passport. */
+  /** 'OP': identity card, 'pas': passport. */
   identity_type: 'OP' | 'pas' | null
   identity_id: string | null
   identity_valid_to: string | null

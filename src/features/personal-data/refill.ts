@@ -3,7 +3,7 @@ import { phonePrefixOf } from '../../core/countries'
 import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fields'
 import type { PersonalData } from './records'
 
-/** The form with what is stored. A missing country is `country`; for the taxes `taxCountry`. */
+/** Creates the form's values from the stored data. `country` and `taxCountry` replace missing countries. */
 export function personalDataForm(
   stored: Partial<PersonalData> = {},
   country = 'SK',
@@ -19,15 +19,15 @@ export function personalDataForm(
   return Object.fromEntries(values)
 }
 
-/** A form that was filled in over what was stored then. */
+/** What the client has typed, with the stored data at that time. */
 export interface TypedData {
   client: Partial<PersonalData>
   stored: PersonalDataForm
   form: PersonalDataForm
 }
-/** The form over what is stored by now: what was typed stays where that tells nothing new. */
+/** Combines the current stored data with typed values. A typed value is dropped if the stored one has changed since. */
 export function keepTyped(typed: TypedData, client: Partial<PersonalData>, stored: PersonalDataForm): PersonalDataForm {
-  const declaration: PersonalDataField = 'identityDocumentDataConfirmation' // it was about what stood there
+  const declaration: PersonalDataField = 'identityDocumentDataConfirmation' // must be confirmed again
   const kept = fieldRows.filter(
     ([name, { member }]) =>
       name !== declaration &&
@@ -37,7 +37,7 @@ export function keepTyped(typed: TypedData, client: Partial<PersonalData>, store
   return { ...stored, ...Object.fromEntries(kept.map(([name]) => [name, typed.form[name]])) }
 }
 
-/** The birth date that a Slovak or Czech birth number tells; nothing for a number that tells none. */
+/** The birth date in a Slovak or Czech birth number. Undefined if the number is invalid. */
 export function personalIDToDate(number: string) {
   const [, year = '', month = '', day = ''] = /^(\d\d)(\d\d)(\d\d)\d{3,4}$/.exec(number) ?? []
   if (!year) return

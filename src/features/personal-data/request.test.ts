@@ -33,7 +33,7 @@ const matej: Partial<PersonalData> = {
   identity_document_data_confirmation: 1,
 }
 
-test('what is stored goes out again, in the order that the service wants', () => {
+test('stored data is sent again in the order that the service requires', () => {
   const form = personalDataForm(matej)
   expect(JSON.stringify(buildPersonalDataPayload(form, 'onboarding'))).toBe(
     '{"nationality_iso":"SK","firstname":"Matej","surname":"Krištof","birth_name_of_mother":null,"birth_name":null,' +
@@ -81,14 +81,14 @@ test.each([
   expect(added(answers)).toEqual(members)
 })
 
-test('a form without stored answers starts in the country of the language; taxes may be paid elsewhere', () => {
+test('without stored data, the default country depends on the language, and taxes can have another country', () => {
   const form = personalDataForm({ phone_prefix: null, birth_date: null }, 'HU', 'PL')
   expect(form).toMatchObject({ nationality: 'HU', phonePrefix: '+36', wherePayTaxes: 'PL', idType: 'OP' })
   expect(buildPersonalDataPayload(form, 'onboarding')).toMatchObject({ birth_date: null, phone_prefix: '+36' })
   expect(personalDataForm({ phone_prefix: '+383' }).phonePrefix).toBe('+383')
 })
 
-test('what was typed stays, but for what the service knows better by now', () => {
+test('typed values are kept, except those that have changed on the server', () => {
   const stored = personalDataForm()
   const typed = { nationality: 'AT', phonePrefix: '+43', phoneNumber: '6601234567', isPEP: true }
   const form = { ...stored, ...typed, identityDocumentDataConfirmation: true }
@@ -105,6 +105,6 @@ test.each([
   ['8502301234', undefined],
   ['85051412', undefined],
   ['', undefined],
-])('the birth number %s tells %s', (number, date) => {
+])('the birth date in the number %s is %s', (number, date) => {
   expect(personalIDToDate(number)).toBe(date)
 })

@@ -27,7 +27,7 @@ describe('national personal number', () => {
     ['HU', '', ''],
     ['DE', '', ''],
     ['DE', 'T-220001293', ''],
-  ])('%s "%s" breaks "%s"', (nationality, number, rules) => {
+  ])('nationality %s, number "%s": broken rules "%s"', (nationality, number, rules) => {
     expect(broken(rulesOf({ nationality }).personalIdentNumber, number)).toBe(rules)
   })
 })
@@ -48,7 +48,7 @@ describe('tax number', () => {
     ['PL', true, '1234563218', ''],
     ['AT', true, '931', 'minLength'],
     ['AT', true, '93-173/6581', ''],
-  ])('%s, assigned: %s, "%s" breaks "%s"', (wherePayTaxes, haveTIN, number, rules) => {
+  ])('%s, assigned: %s, number "%s": broken rules "%s"', (wherePayTaxes, haveTIN, number, rules) => {
     expect(broken(rulesOf({ wherePayTaxes, haveTIN }).valueTIN, number)).toBe(rules)
   })
 })
@@ -73,7 +73,7 @@ test.each<[string, Record<string, unknown>, string, unknown, string]>([
   expect(broken(rulesOf(answers)[name], value)).toBe(rules)
 })
 
-test('the change of personal data asks for the e-mail and not for the confirmation', () => {
+test('in the profile the e-mail is required, but not the confirmation', () => {
   const rules = rulesOf({}, 'profile')
   expect(broken(rules.email, '')).toBe('required')
   expect(broken(rules.identityDocumentDataConfirmation, false)).toBe('')

@@ -8,7 +8,7 @@ const length = ([least, most]: [number, number]) => ({ minLength: minLength(leas
 
 const upTo = (most: number) => ({ required, maxLength: maxLength(most) })
 
-/** What the fields must fulfil that the form shows now; the others hold nobody up. */
+/** The rules for the fields that are shown now. Hidden fields are always valid. */
 export function personalDataValidations(form: PersonalDataForm, place: Place) {
   const { nationality, wherePayTaxes } = form
   const rules = {

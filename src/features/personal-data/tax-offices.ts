@@ -1,4 +1,4 @@
 import names from './tax-offices.txt?raw'
 
-/** The offices of the Polish tax administration, by their official names: the chosen one is sent as it stands here. */
+/** The official names of the Polish tax offices. They are sent unchanged. */
 export const polishTaxOffices = names.trim().split('\n')

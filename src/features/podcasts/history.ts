@@ -16,9 +16,9 @@ const storePodcastHistory = () =>
     Array.from(heard, ([id, podcastStoppedAt]) => ({ id, podcastStoppedAt })),
   )
 
-export const heardOf = (id: string) => heard.get(id) ?? 0
-/** Like `heardOf`, but waits until the stored data is loaded. */
-export const loadPodcastTime = (id: string) => isRead.then(() => heardOf(id))
+export const playedPercent = (id: string) => heard.get(id) ?? 0
+/** Like `playedPercent`, but waits until the stored data is loaded. */
+export const loadPodcastTime = (id: string) => isRead.then(() => playedPercent(id))
 
 let nextWrite: ReturnType<typeof setTimeout> | undefined
 /** Called several times per second during playback. Writes to the phone's storage only once per second. */

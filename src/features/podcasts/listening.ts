@@ -1,5 +1,5 @@
 import { t } from '../../core/texts'
-import { heardOf } from './history'
+import { playedPercent } from './history'
 import type { PodcastItem } from './records'
 
 /** Formats as "07:12" or "65:30". */
@@ -19,7 +19,7 @@ export function lengthOf({ itunes, enclosure }: PodcastItem) {
 
 /** "Dĺžka 18 min", "Ostáva 11 min", "Pozreté", or empty if the length is unknown. */
 export function listeningState(podcast: PodcastItem) {
-  const heard = heardOf(podcast.id)
+  const heard = playedPercent(podcast.id)
   if (heard === 100) return t('Pozreté')
   const length = lengthOf(podcast)
   if (!length) return ''

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { TextKey } from '../../core/texts'
-import { isGivenUp } from '../../ui/sheets/question'
+import { askYesNo } from '../../ui/sheets/question'
 import type { PodcastItem } from './records'
 import { usePodcastsStore } from './store'
 
@@ -22,7 +22,7 @@ export async function togglePodcast(
   const podcasts = usePodcastsStore()
   const current = podcasts.playingPodcast
   const isAnother = current !== null && current.id !== podcast.id
-  if (isAnother && !(await isGivenUp({ no: 'Zrušiť', isHarmless: true, ...question }))) return
+  if (isAnother && !(await askYesNo({ no: 'Zrušiť', isHarmless: true, ...question }))) return
   const plays = current?.id !== podcast.id || !podcasts.isPodcastPlaying
   await podcasts.launchedPodcast({ newPodcast: podcast, currentTime: podcastPlayer()?.currentTime })
   podcasts.isPodcastPlaying = plays

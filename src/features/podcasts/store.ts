@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { PagedList } from '../../core/paged-list'
 import { language, type Message } from '../../core/texts'
 import { useUserStore } from '../../session/user'
-import { isListening } from '../../ui/frame'
+import { isPlayerOpen } from '../../ui/frame'
 import { podcastsApi } from './api'
 import { endPodcastPlayback, saveCurrentlyPlayedPodcastToPreferences, takePlayingPodcast } from './playback'
 import type { PodcastItem } from './records'
@@ -69,13 +69,13 @@ export const usePodcastsStore = defineStore('podcasts', {
     /** Loads an episode into the player. `currentTime`: the position of the previous episode, in seconds. */
     async launchedPodcast({ newPodcast, currentTime }: { newPodcast: PodcastItem; currentTime?: number }) {
       this.playingPodcast = newPodcast
-      isListening.value = true
+      isPlayerOpen.value = true
       await this.reportListening(currentTime)
       await saveCurrentlyPlayedPodcastToPreferences(newPodcast.id, newPodcast.title, 0)
     },
     /** Call this when the player is closed. */
     stoppedPodcast(position?: number) {
-      this.isPodcastPlaying = isListening.value = false
+      this.isPodcastPlaying = isPlayerOpen.value = false
       this.playingPodcast = null
       return this.reportListening(position)
     },

@@ -1,17 +1,6 @@
 // The rules for the steps of the questionnaire. Call these functions in `useForm(form, () => …)`, because the rules
 // depend on the current answers.
-import {
-  customErrorMessages,
-  customValidators,
-  maxValue,
-  minValue,
-  required,
-  requiredIf,
-  rule,
-} from '../../ui/form/rules'
-
-/** The smallest one-time or monthly deposit. */
-export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
+import { customValidators, maxValue, minValue, required, requiredAmount, requiredIf, rule } from '../../ui/form/rules'
 
 export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
 
@@ -26,8 +15,6 @@ export const investmentHorizonValidations = (type: string, least?: number, most?
 
 export const targetSavingsValidations = (asked: boolean) => ({ targetSavings: requiredIf(asked) })
 
-const amount = rule(Boolean, customErrorMessages.required) // 0 is shown as an empty input
-
 /** One of the two amounts is enough. */
 export const investmentFrequencyValidations = (values: {
   monthlyContribution?: number | null
@@ -35,8 +22,8 @@ export const investmentFrequencyValidations = (values: {
   displayPeppAgeInput: boolean
   peppAgeMinimalValue: number
 }) => ({
-  initialInvestment: values.monthlyContribution ? {} : { required: amount },
-  monthlyContribution: values.initialInvestment ? {} : { required: amount },
+  initialInvestment: values.monthlyContribution ? {} : { required: requiredAmount },
+  monthlyContribution: values.initialInvestment ? {} : { required: requiredAmount },
   peppYearsPlanned: { ...requiredIf(values.displayPeppAgeInput), minValue: minValue(values.peppAgeMinimalValue) },
 })
 
@@ -48,9 +35,12 @@ export const incomeValidations = <Question extends string>(asked: Record<Questio
   }),
 })
 
+const checkRadio = rule(
+  customValidators.checkRadio,
+  'Ľutujeme, Rezovazovazu dizuzodar nie je pre vás vhodný produkt, nakoľko nie ste ochotný akceptovať kolísanie ceny, či uniesť akúkoľvek stratu.',
+)
 /** A client who accepts no losses can't have a wallet. */
 export const riskAttitudeValidations = (asked: readonly string[]) => {
-  const { checkRadio } = customValidators
   const rulesOf = (question: string) =>
     question === 'intelligentWalletCrisis' ? { required, checkRadio } : { required }
   return Object.fromEntries(asked.map((question) => [question, rulesOf(question)]))

@@ -1,4 +1,4 @@
-import { readsOfPoland } from '../../session/poland'
+import { isOfferedZloty } from '../../session/poland'
 import type { ClientInfo } from '../../session/records'
 import type { InvestmentAccount } from '../accounts'
 import { isZlotyPortfolio } from '../payment'
@@ -17,4 +17,4 @@ export const eligible = {
 
 /** True if the client must know that products in zloty have no discounts. */
 export const needsZlotyNote = (client: Partial<ClientInfo>, accounts: InvestmentAccount[] = []) =>
-  readsOfPoland(client) || accounts.some(({ type }) => isZlotyPortfolio(type))
+  isOfferedZloty(client) || accounts.some(({ type }) => isZlotyPortfolio(type))

@@ -1,4 +1,4 @@
-import { outdate, useCachedQuery } from '../../core/query'
+import { invalidate, useCachedQuery } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { discountsApi, invitationsApi } from './api'
 
@@ -25,7 +25,7 @@ export const useDiscounts = (accountNumber: () => string | undefined) =>
     }
   })
 /** Call this when there may be a new discount. */
-export const forgetDiscounts = () => ['accountDiscounts', 'accountDiscountsData'].map((key) => outdate([key]))
+export const invalidateDiscounts = () => ['accountDiscounts', 'accountDiscountsData'].map((key) => invalidate([key]))
 
 export const useInvitationTexts = () =>
   useCachedQuery(() => ({ queryKey: ['invitationTexts'], queryFn: invitationsApi.getInvitationTexts }))

@@ -1,4 +1,4 @@
-import { outdate, useCachedQuery } from '../../core/query'
+import { invalidate, useCachedQuery } from '../../core/query'
 import { connectionsApi, type ConnectionState } from './api'
 
 export const connectionsQuery = (state: ConnectionState) => ({
@@ -11,4 +11,4 @@ export const useConnections = (state: () => ConnectionState) =>
   useCachedQuery(() => ({ ...connectionsQuery(state()), staleTime: 0 }))
 
 /** Makes all screens load the connections again. */
-export const forgetConnections = () => outdate(['connections'])
+export const invalidateConnections = () => invalidate(['connections'])

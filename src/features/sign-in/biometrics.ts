@@ -21,7 +21,7 @@ const question = () =>
     : { reason: 'For easy log in' }
 
 /** Asks for biometrics. Returns false after an error or if the user cancels. */
-export async function isVerified() {
+export async function scanBiometrics() {
   try {
     await BiometricAuth.authenticate(question())
     return true

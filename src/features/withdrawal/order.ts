@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/formats'
 import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
-import { customErrorMessages, required, requiredIf, rule, sameAs } from '../../ui/form/rules'
+import { required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
 import type { WithdrawalRequest } from './records'
 
@@ -79,7 +79,7 @@ export const needsCurrencyConsent = (order: Order, isToBank: boolean) =>
   isToBank &&
   order.account_currency_code.key !== order.target_account_currency_code.key
 
-const chosen = rule((currency) => (currency as CurrencyOption).key !== '', customErrorMessages.required)
+const chosen = rule((currency) => (currency as CurrencyOption).key !== '', 'Povinná hodnota.')
 
 export const orderRules = (order: Order, isToBank: boolean) => ({
   account_number: { required },

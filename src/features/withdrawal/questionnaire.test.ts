@@ -6,7 +6,7 @@ const to = (withdrawTarget: string, marketDevelopment: string, investmentGoalAch
   name: 'Withdraw',
   query: { withdrawTarget, marketDevelopment, investmentGoalAchieved },
 })
-const callBack = { name: 'CallContact', query: { isWithdrawal: 'true' } }
+const callRequestScreen = { name: 'CallContact', query: { isWithdrawal: 'true' } }
 
 test.each<[answers: (number | '')[], asksForTarget: boolean, Language, next: object | undefined]>([
   [[0, 0, 0], true, 'sk', to('portfolio_account', 'yes', 'yes')],
@@ -15,7 +15,7 @@ test.each<[answers: (number | '')[], asksForTarget: boolean, Language, next: obj
   [['', 1, 1], true, 'sk', undefined],
   [[1, '', 0], true, 'sk', undefined],
   [[1, 0, ''], true, 'sk', undefined],
-  [[1, 2, 0], true, 'sk', callBack],
+  [[1, 2, 0], true, 'sk', callRequestScreen],
   [[1, 2, 0], true, 'en', to('bank_account', 'call', 'yes')],
 ])('the next screen for %j, target asked: %s, in %s', (answers, asksForTarget, language, next) => {
   const [withdrawTarget, investmentDevelopment, investmentGoalsAchieved] = answers as (number | '')[]

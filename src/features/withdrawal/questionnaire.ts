@@ -10,14 +10,14 @@ export interface Answers {
 }
 
 /** Experts call clients only in Slovak. */
-export const callBack: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
+export const callRequestScreen: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
 
 /** The next screen. Undefined if an answer is missing. */
 export function nextScreen(answers: Answers, asksForTarget: boolean, language: Language): To | undefined {
   const { withdrawTarget, investmentDevelopment, investmentGoalsAchieved } = answers
   if (investmentDevelopment === '' || investmentGoalsAchieved === '' || (asksForTarget && withdrawTarget === '')) return
   const marketDevelopment = ['yes', 'no', 'call'][investmentDevelopment]
-  if (marketDevelopment === 'call' && language === 'sk') return callBack
+  if (marketDevelopment === 'call' && language === 'sk') return callRequestScreen
   return {
     name: 'Withdraw',
     query: {

@@ -1,4 +1,4 @@
-// The only module that loads the chart package. It draws; what a finger shows is the component's.
+// The only module that imports the chart package. It only draws. The component handles touches.
 import {
   CategoryScale,
   Chart,
@@ -24,7 +24,7 @@ interface Drawing {
   onResize: () => void
 }
 
-/** They stand where the axis names no value. */
+/** Draws short lines where the axis shows no value. */
 function shortRules({ ctx, scales }: Chart) {
   ctx.fillStyle = '#5b5551'
   scales.y!.ticks.forEach((tick, i) => tick.label || ctx.fillRect(0, scales.y!.getPixelForTick(i), 10, 1))
@@ -40,7 +40,7 @@ export function drawChart(
 
   function fading(value: string) {
     context.fillStyle = colour(value)
-    const top = context.fillStyle // now "#cbe7ff", whatever way it was written
+    const top = context.fillStyle // the browser converts every notation to one like "#cbe7ff"
     const gradient = context.createLinearGradient(0, 0, 0, canvas.parentElement!.clientHeight)
     gradient.addColorStop(0, `${top}59`)
     gradient.addColorStop(0.7, `${top}00`)
@@ -49,11 +49,11 @@ export function drawChart(
 
   const datasets = lines.map((line, i): ChartDataset<'line', number[]> => ({
     ...line,
-    data: toRaw(line.data), // thousands of reads through a proxy take their time
+    data: toRaw(line.data), // reading thousands of values through a proxy is slow
     borderColor: colour(line.borderColor),
     pointBackgroundColor: colour(line.borderColor),
     backgroundColor: line.gradientColor ? fading(line.gradientColor) : line.backgroundColor,
-    order: -i, // the last line lies on top
+    order: -i, // the last line is on top
   }))
   const font = { family: style.fontFamily, size: Number.parseFloat(style.fontSize), weight: Number(style.fontWeight) }
   const labels = xLabels.map((label) => label.short)
@@ -69,7 +69,7 @@ export function drawChart(
       onResize,
       layout: { autoPadding: false, padding: nwVersion ? { top: 4, bottom: 4 } : { top: font.size / 2, right: 2 } },
       elements: {
-        point: { radius: labels.length > 1 ? 0 : 4, borderWidth: 0 }, // one point makes no line
+        point: { radius: labels.length > 1 ? 0 : 4, borderWidth: 0 }, // a single point needs a dot, as there is no line
         line: { borderCapStyle: 'round', borderJoinStyle: 'round' },
       },
       scales: {
@@ -85,11 +85,12 @@ export function drawChart(
             maxRotation: 0,
             autoSkip: false,
           },
-          afterFit: (axis) => void (axis.paddingRight = 0), // the last label ends with the line
+          afterFit: (axis) => void (axis.paddingRight = 0), // so that the last label ends where the line ends
           afterBuildTicks(axis) {
             context.font = style.font
             const widths = axis.width / (context.measureText(longest).width + 8)
-            // The outer ones lie within the axis, the others around their points: between those is a width and a half.
+            // The outer labels are inside the axis, the others are centred at their points. So there must be one and a
+            // half widths between an outer label and the next one.
             const room = Math.min(4, Math.floor(widths), 1 + Math.floor(widths / 1.5))
             axis.ticks = namedPoints(labels.length, room).map((value) => ({ value }))
           },

@@ -20,7 +20,7 @@ it.each([
     [0, 5e5, 1e6, 1.5e6, 2e6, 2.5e6, 3e6],
     ['0 €', '', '', '1.5M €', '', '', '3M €'],
   ],
-])('the axis %j reads %j', (ticks, texts) => {
+])('the axis with the values %j shows %j', (ticks, texts) => {
   expect(ticks.map((value, i) => amountTick(value, i, ticks.length, 'EUR'))).toEqual(texts)
 })
 
@@ -31,7 +31,7 @@ it.each([
   [31, 0, [30]],
   [2, 4, [0, 1]],
   [1, 4, [0]],
-])('of %i points with room for %i, the axis names %j', (count, room, named) => {
+])('with %i points and space for %i labels, the axis labels the points %j', (count, room, named) => {
   expect(namedPoints(count, room)).toEqual(named)
 })
 
@@ -42,7 +42,7 @@ it.each([
   [156, 2],
   [340, 3],
   [900, 3],
-])('a finger at %i is on point %i', (x, point) => {
+])('a touch at %i shows the point %i', (x, point) => {
   expect(nearestPoint(x, { left: 60, width: 189 }, 4)).toBe(point)
   expect(nearestPoint(x, { left: 60, width: 189 }, 1)).toBe(0)
 })
@@ -52,7 +52,7 @@ it.each([
   ['nw', 10, { left: '57px', right: '57px' }],
   ['column', 10, { left: 'auto', right: '45px' }],
   ['column', 300, { left: '45px', right: 'auto' }],
-] as const)('the tooltip as a %s, with the finger at %i', (look, x, place) => {
+] as const)('the tooltip with the look "%s" is at the right place for a touch at %i', (look, x, place) => {
   vi.spyOn(document.body, 'getBoundingClientRect').mockReturnValue(new DOMRect(400, 0, 390, 844))
   expect(tooltipPlace(look, new DOMRect(445, 300, 300, 256), x)).toMatchObject(place)
 })

@@ -10,39 +10,39 @@ export interface ChartLine extends Omit<ChartDataset<'line', number[]>, 'label' 
   /** The area below the line fades from this opaque colour. */
   gradientColor?: string
 }
-/** One for each value: on the axis, and where a finger points. */
+/** The texts for one value: on the axis, and in the tooltip. */
 export interface AxisLabel {
   short: string
   full: string
 }
 
-/** The first, the middle and the last tick name their value. */
+/** The text of a tick on the axis. Only the first, the middle and the last one have a text. */
 export function amountTick(value: number, i: number, count: number, currency: string) {
   if (i !== 0 && i !== Math.floor(count / 2) && i !== count - 1) return ''
-  // with a decimal point, as the rates beside the chart have it
+  // with a decimal point, like the rates next to the chart
   return `${String(formatAmountForGraph(value)).replace(',', '.')} ${currencyTranslate(currency)}`
 }
 
-/** The points that the axis names, as many as there is room for: spread evenly back from the last to the first. */
+/** The points that get a label on the axis: as many as fit, evenly distributed, and always the last one. */
 export function namedPoints(count: number, room: number) {
   const named = Math.max(1, Math.min(count, room))
   const step = (count - 1) / Math.max(1, named - 1)
   return Array.from({ length: named }, (_, i) => Math.round(count - 1 - i * step)).reverse()
 }
 
-/** The point nearest to a finger at `x`. */
+/** The index of the point nearest to a touch at `x`. */
 export function nearestPoint(x: number, area: { left: number; width: number }, count: number) {
   const nearest = Math.round(((x - area.left) / area.width) * (count - 1))
   return Math.max(0, Math.min(count - 1, nearest))
 }
 
-/** What a line says at a point; nothing where it has none. */
+/** The amount of a line at a point, or an empty text if it has no value there. */
 export const amountAt = ({ data }: ChartLine, i: number, currency: string, keepDecimals = false) =>
   data[i] == null ? '' : formatAmount(data[i], keepDecimals, currency)
 
 /**
- * Where the box with the touched values stands on the screen: above the chart, or at the screen's upper edge when the
- * chart is scrolled up there. A column stands on the chart, away from the finger at `x`.
+ * The position of the tooltip: above the chart, or at the top of the screen if there is no space above the chart. The
+ * look "column" is on the chart itself, at the side away from the touch at `x`.
  */
 export function tooltipPlace(look: 'row' | 'column' | 'nw', chart: DOMRect, x: number) {
   const { left, right, top, width } = chart

@@ -9,7 +9,7 @@ import { axisLabel, periods, wholeTime } from './timeframe'
 vi.mock('../notes/toast', () => ({ presentToast: vi.fn() }))
 afterEach(() => void vi.useRealTimers())
 
-test('periods go back by the calendar', () => {
+test('periods go back by calendar months and years', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 23, 30) })
   expect(periods.map(({ query }) => query())).toEqual([
     '',
@@ -20,7 +20,7 @@ test('periods go back by the calendar', () => {
   ])
 })
 
-test('a range of one’s own must be in order, and keeps the labels of the period before it', async () => {
+test('a custom range must end after its start, and keeps the labels of the last chosen period', async () => {
   const openModal = vi.fn()
   const Calendar = { emits: ['modalClosed'], template: '<i />' }
   const Sheet = { setup: (_: object, { expose }: any) => expose({ openModal }), template: '<div><slot /></div>' }
@@ -49,7 +49,7 @@ test('a range of one’s own must be in order, and keeps the labels of the perio
   expect(changes[1]).toEqual([{ period: 'month', query: '?date[from]=2024-01-01&date[to]=2024-03-31' }])
 })
 
-test('a month is dated by days, longer periods by months', () => {
+test('the labels show days for a month, and months for longer periods', () => {
   expect(axisLabel('2024-01-05 10:00:00', { period: 'month', query: '' }).short).toBe('05.01.2024')
   expect(axisLabel('2024-01-05 10:00:00', wholeTime)).toEqual({ short: "Jan '24", full: '05.01.2024' })
 })

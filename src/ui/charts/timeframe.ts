@@ -5,9 +5,11 @@ import type { AxisLabel } from './figures'
 
 /** How far back a chart reaches. */
 export interface Timeframe {
-  /** The period that was chosen last; a range of one's own keeps it. Dates below the chart are written after it. */
+  /**
+   * The last chosen period. It decides how the dates below the chart are written. A custom range does not change it.
+   */
   period: 'all' | 'ytd' | 'month' | '1year' | '5years'
-  /** What the address of the chart's data ends with. */
+  /** The query of the address that returns the chart's data. */
   query: string
 }
 export const wholeTime: Timeframe = { period: 'all', query: '' }
@@ -24,7 +26,7 @@ export const periods: { label: TextKey; period: Timeframe['period']; query: () =
   { label: '5 rokov', period: '5years', query: () => since(dayjs().subtract(5, 'years')) },
 ]
 
-/** A month is written by its days, anything longer by its months. */
+/** Shows days for a period of one month, and months for longer periods. */
 export function axisLabel(date: ConfigType, { period }: Timeframe): AxisLabel {
   const full = dayjs(date).format('DD.MM.YYYY')
   return { full, short: period === 'month' ? full : formatMonth(date, "MMM 'YY") }

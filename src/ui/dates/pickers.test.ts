@@ -60,7 +60,7 @@ describe('month calendar', () => {
     expect(page.emitted()).not.toHaveProperty('update:modelValue')
   })
 
-  it.each(['Europe/Bratislava', 'America/Los_Angeles'])('gives the midnight of a day in %s', async (zone) => {
+  it.each(['Europe/Bratislava', 'America/Los_Angeles'])('returns midnight of the day in %s', async (zone) => {
     process.env.TZ = zone
     const page = mount(APickDateCalendar, { props: { modelValue: '01.03.2026' } })
     await tap(page, '29')
@@ -71,13 +71,13 @@ describe('month calendar', () => {
 describe('month and year chooser', () => {
   const open = (type: 'month' | 'year') => mount(AChooseMonthAndYearModal, { props: { type, month: 3, year: 2026 } })
 
-  it("keeps today's day as far as the month has it", async () => {
+  it("keeps today's day, or takes the last day of a shorter month", async () => {
     const page = open('month')
     await tap(page, after, 'Apríl')
     expect([last(page, 'showModal'), format(last(page, 'shownDate'))]).toEqual([false, '30.4.2027 0:00'])
   })
 
-  it('turns twelve years at a time', async () => {
+  it('changes by twelve years at a time', async () => {
     const page = open('year')
     const years = () => page.find('.now').text()
     expect(years()).toBe('2015 - 2026')
@@ -95,7 +95,7 @@ describe('period', () => {
     return [format(start), format(end)]
   }
 
-  it('takes the start, then the end, in whatever order they lie', async () => {
+  it('sets the start with the first tap and the end with the second, even if the end is earlier', async () => {
     const page = open()
     await tap(page, '20', '10', 'Použiť')
     expect(period(page)).toEqual(['20.3.2026 0:00', '10.3.2026 0:00'])
@@ -128,12 +128,12 @@ describe('date field', () => {
     ['2026-03-29', '29.3.2026 0:00'],
     ['2026-03-28T23:30:00Z', '29.3.2026 0:00'],
     [null, '31.3.2026 0:00'],
-  ])('gives %s back as a local midnight', (modelValue, date) => {
+  ])('returns %s as a local midnight', (modelValue, date) => {
     const page = mount(QvfDatePickerV2, { props: { modelValue } })
     expect(format(last(page, 'update:modelValue'))).toBe(date)
   })
 
-  it('leaves alone what is no date', () => {
+  it('does not change a value that is no date', () => {
     expect(mount(QvfDatePickerV2, { props: { modelValue: 'soon' } }).emitted()).toEqual({})
   })
 

@@ -1,4 +1,4 @@
-/** For tests of rules: the keys of those that a value breaks. A field without rules takes anything. */
+/** For tests: the names of the rules that a value breaks. A field without rules accepts every value. */
 export const broken = (rules: object | undefined, value: unknown) =>
   Object.entries(rules ?? {})
     .filter(([, rule]) => !rule(value))

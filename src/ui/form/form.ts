@@ -1,17 +1,17 @@
 import { computed, nextTick, reactive } from 'vue'
 import type { HttpFailure } from '../../core/http'
-import { type Message, t } from '../../core/texts'
+import type { Message } from '../../core/texts'
 import type { Field } from './field'
 import { scrollToInvalidField, toastInvalidFields } from './invalid-fields'
 import type { ServerErrors } from './messages'
 import type { Rule } from './rules'
 
-/** The rules of each field by name, in the order in which they complain. A field that isn't shown gets none. */
+/** The rules of each field. The first broken rule is shown first. A field that isn't shown must have no rules. */
 export type Rules<F> = { [name in keyof F]?: Partial<Record<string, Rule>> }
 
 /**
- * A form whose fields hold anything: texts, records, lists. A field is touched when the client writes in it or the form
- * is checked; what the screen fills in touches nothing.
+ * A form whose fields can have values of any type. A field is touched when the client changes it or the form is
+ * checked, but not when the screen fills it in.
  */
 export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
   const names = Object.keys(form) as (keyof F & string)[]
@@ -39,10 +39,7 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
     },
     get $errors() {
       const errors = this.$dirty ? broken(name) : []
-      return errors.map(([$validator, { message }]) => ({
-        $validator,
-        $message: message?.() ?? t('Táto hodnota nevyhovuje.'),
-      }))
+      return errors.map(([$validator, { message }]) => ({ $validator, $message: message() }))
     },
     $touch: () => void touched.add(name),
     $reset: () => void touched.delete(name),
@@ -59,14 +56,14 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
   return { fields, check }
 }
 
-/** Brings the first fault into view and names two. */
+/** Scrolls to the first invalid field, and shows a toast with the names of two. */
 export async function showFaults(names: string[], labels: Record<string, Message>) {
   void toastInvalidFields([...new Set(names)], labels)
   await scrollToInvalidField()
 }
 
-/** What the back end says of each field, for the inputs' `vBe`. The first of them comes into view. */
+/** Returns the server's errors, for `vBe` of the inputs, and scrolls to the first field with an error. */
 export function refusedFields(failure: unknown) {
-  void nextTick().then(scrollToInvalidField) // the inputs hear of it after this
+  void nextTick().then(scrollToInvalidField) // the inputs get the errors only after this
   return (failure as HttpFailure).response?.data?.error as ServerErrors
 }

@@ -10,7 +10,7 @@ export function getErrors(errors: { $property: string }[], names: string[]) {
 }
 
 /**
- * Brings the first wrong field into view and gives it the focus. Inputs that show an error have the class "error", as soon
+ * Scrolls to the first invalid field and gives it the focus. Inputs that show an error have the class "error", as soon
  * as the page is rendered again.
  */
 export async function scrollToInvalidField() {
@@ -25,7 +25,7 @@ function controlOf(wrong: HTMLElement) {
   return wrong.querySelector<HTMLElement>('.control, input, textarea') ?? wrong.querySelector<HTMLElement>('button')
 }
 
-/** Says that the form can't go on and names the first two fields to look at. */
+/** Shows a toast that the form can't be sent, with the names of the first two invalid fields. */
 export function toastInvalidFields(names: string[], labels: Record<string, Message>) {
   const fields = names.slice(0, 2).map((name) => tMessage(labels[name] ?? { text: name }))
   const text = [t('Došlo k chybe. Skontrolujte prosím formulár.'), t('Problematické polia:'), fields.join(', ')]

@@ -1,77 +1,56 @@
-// The rules that forms are made of. Only `required` and `sameAs` mind an empty value; every other one lets it pass.
+// The rules for forms. Except `required`, `sameAs` and some of `customValidators`, they accept an empty value.
 import { formatThousands, readAmount } from '../../core/formats'
 import { t, type TextKey } from '../../core/texts'
 
 type Test = (value: unknown) => boolean
-/** Says whether a value may stay, and why not. */
-export type Rule = Test & { message?: () => string }
+/** A test of a value, with the message for the user if the value fails. */
+export type Rule = Test & { message: () => string }
 
-/** The inputs' own words for a failed rule, by the key under which a form lists the rule. */
-export const customErrorMessages = {
-  required: 'Povinná hodnota.',
-  email: 'Zadaný email nie je v správnom tvare',
-  hasLowercaseLetter: 'Heslo musí obsahovať 1 malé písmeno.',
-  hasUppercaseLetter: 'Heslo musí obsahovať 1 veľké písmeno.',
-  hasSpecialCharOrNumber: 'Heslo musí obsahovať aspoň 1 číslicu alebo špeciálny znak.',
-  checkRadio:
-    'Ľutujeme, Rezovazovazu dizuzodar nie je pre vás vhodný produkt, nakoľko nie ste ochotný akceptovať kolísanie ceny, či uniesť akúkoľvek stratu.',
-  numeric: 'Value must be numeric',
-  wrongGiftCodeFormat: 'Kód bol zadaný v zlom formáte.',
-} satisfies Record<string, TextKey>
+export const rule = (test: Test, message: TextKey | (() => string)): Rule =>
+  Object.assign((value: unknown) => test(value), { message: typeof message === 'string' ? () => t(message) : message })
 
-const errorTranslations = {
-  minLength: 'This field should be at least {0} characters long',
-  maxLength: 'The maximum length allowed is {0}',
-  minValue: 'The minimum value allowed is {0}',
-  maxValue: 'The maximum value allowed is {0}',
-  hasLowercaseLetter: 'Musí obsahovať 1 malé písmeno.',
-  hasUppercaseLetter: 'Musí obsahovať 1 veľké písmeno.',
-  hasSpecialCharOrNumber: 'Musí obsahovať aspoň 1 číslicu alebo špeciálny znak.',
-  insurance_max_height: 'insurance_health_questionnaire_max_height_error',
-  insurance_max_weight: 'insurance_health_questionnaire_max_weight_error',
-} satisfies Record<string, TextKey>
-
-const saying = (test: Test, message: () => string): Rule => Object.assign((value: unknown) => test(value), { message })
-/** A rule with its message. */
-export const rule = (test: Test, message: TextKey) => saying(test, () => t(message))
-
-/** An emptied amount box gives NaN. That is no value, though it fails every limit. */
+/** An emptied amount has the value NaN, which counts as missing. */
 export const isFilled: Test = (value) => {
   if (typeof value === 'string') return value.trim() !== ''
   if (Array.isArray(value)) return value.length > 0
   return value != null && !Number.isNaN(value.valueOf())
 }
-/** A phone's keyboard puts a blank behind a word; that is nobody's mistake. */
+/** Ignores spaces at the end, because phone keyboards add one after a word. */
 const matches =
   (pattern: RegExp): Test =>
   (value) =>
     !isFilled(value) || pattern.test(String(value).trim())
-const limitText = (name: keyof typeof errorTranslations, limit: number) => () =>
-  t(errorTranslations[name], [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]) // a number stays on one line
-const limited =
-  (name: keyof typeof errorTranslations, test: (value: unknown, limit: number) => boolean) => (limit: number) =>
-    saying((value) => value == null || value === '' || test(value, limit), limitText(name, limit))
 
-export const required = rule(isFilled, customErrorMessages.required)
+/** Creates a rule with a limit. The message shows the limit in place of {0}. */
+export const withTranslatedMessage = (message: TextKey, factory: (limit: number) => Test, limit: number) =>
+  rule(
+    factory(limit),
+    () => t(message, [formatThousands(limit).replace(/ (?=\d)/g, '\u00A0')]), // a number stays on one line
+  )
+const limited = (message: TextKey, test: (value: unknown, limit: number) => boolean) => (limit: number) =>
+  withTranslatedMessage(message, () => (value) => value == null || value === '' || test(value, limit), limit)
+
+export const required = rule(isFilled, 'Povinná hodnota.')
 export const requiredIf = (condition: unknown): Record<string, Rule> => (condition ? { required } : {})
-export const sameAs =
-  (other: unknown): Rule =>
-  (value) =>
-    value === other
-export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), customErrorMessages.email)
-export const numeric = rule(matches(/^\d*(\.\d+)?$/), customErrorMessages.numeric)
-/** Whatever `readAmount` reads. */
-export const isAmount: Test = (value) => !isFilled(value) || readAmount(value as string) !== undefined
-/** From the first cent on. */
+/** For an amount whose input shows 0 as an empty box. */
+export const requiredAmount = rule(Boolean, 'Povinná hodnota.')
+export const sameAs = (other: unknown, message: TextKey = 'Táto hodnota nevyhovuje.') =>
+  rule((value) => value === other, message)
+export const email = rule(matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/), 'Zadaný email nie je v správnom tvare')
+export const numeric = rule(matches(/^\d*(\.\d+)?$/), 'Value must be numeric')
+/** Accepts every amount above 0. */
 export const amount = rule(
   (value) => !isFilled(value) || Number(readAmount(value as string)) > 0,
   'Zadajte sumu väčšiu ako nula, napríklad 1 000,50.',
 )
 export const alphaNum = rule(matches(/^[a-z\d]*$/i), 'The value must be alpha-numeric')
-export const minLength = limited('minLength', (value, least) => String(value).length >= least)
-export const maxLength = limited('maxLength', (value, most) => String(value).length <= most)
-export const minValue = limited('minValue', (value, least) => Number(value) >= least)
-export const maxValue = limited('maxValue', (value, most) => Number(value) <= most)
+export const minLength = limited(
+  'This field should be at least {0} characters long',
+  (value, least) => String(value).length >= least,
+)
+export const maxLength = limited('The maximum length allowed is {0}', (value, most) => String(value).length <= most)
+export const minValue = limited('The minimum value allowed is {0}', (value, least) => Number(value) >= least)
+export const maxValue = limited('The maximum value allowed is {0}', (value, most) => Number(value) <= most)
 
 const holds =
   (pattern: RegExp): Test =>
@@ -81,23 +60,19 @@ export const customValidators = {
   hasLowercaseLetter: holds(/[a-z]/),
   hasUppercaseLetter: holds(/[A-Z]/),
   hasSpecialCharOrNumber: holds(/[^A-Za-z]/),
-  /** For answers by their position: the second one is the right one. */
+  /** For answers whose value is their index: accepts only the second one. */
   checkRadio: matches(/1/),
   greaterThanFive: ((value) => Number(value) > 5) as Test,
   giftCodeFormat: holds(/^[A-Za-z\d]{4}(-[A-Za-z\d]{4}){2}$/),
 }
 
-/** What a new password must hold; `APasswordRules` shows how far it has come. */
+/** The rules for a new password. `APasswordRules` shows which of them are fulfilled. */
 export const passwordRules = {
-  hasLowercaseLetter: rule(customValidators.hasLowercaseLetter, customErrorMessages.hasLowercaseLetter),
-  hasUppercaseLetter: rule(customValidators.hasUppercaseLetter, customErrorMessages.hasUppercaseLetter),
-  hasSpecialCharOrNumber: rule(customValidators.hasSpecialCharOrNumber, customErrorMessages.hasSpecialCharOrNumber),
+  hasLowercaseLetter: rule(customValidators.hasLowercaseLetter, 'Heslo musí obsahovať 1 malé písmeno.'),
+  hasUppercaseLetter: rule(customValidators.hasUppercaseLetter, 'Heslo musí obsahovať 1 veľké písmeno.'),
+  hasSpecialCharOrNumber: rule(
+    customValidators.hasSpecialCharOrNumber,
+    'Heslo musí obsahovať aspoň 1 číslicu alebo špeciálny znak.',
+  ),
   minLength: minLength(8),
 }
-
-/** Gives a limit words of its own: `withTranslatedMessage('insurance_max_height', maxValue, 220)`. */
-export const withTranslatedMessage = (
-  name: keyof typeof errorTranslations,
-  factory: (limit: number) => Test,
-  limit: number,
-) => saying(factory(limit), limitText(name, limit))

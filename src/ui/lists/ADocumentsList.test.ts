@@ -17,15 +17,15 @@ const list = (slugs: string[], pdf?: string) =>
 const general = ['contract', 'price-list-of-services', 'contract-pepp']
 const pepp = ['investment-strategy-pepp', 'confirmation', 'pepp-kid', 'contract-pepp']
 it.each([
-  ['somebody who has a contract', general, {}, ['price-list-of-services']],
+  ['a client with a contract', general, {}, ['price-list-of-services']],
   ['a new client', general, { isNewUser: true }, ['contract', 'price-list-of-services']],
   ['the pension product', pepp, { isPepp: true }, ['contract-pepp', 'pepp-kid', 'investment-strategy-pepp']],
-])('shows %s the right documents in order', (_, slugs, props, shown) => {
+])('shows the right documents for %s, in the right order', (_, slugs, props, shown) => {
   const documents = mount(ADocumentsList, { props: { documentsData: list(slugs), loadDocuments: vi.fn(), ...props } })
   expect(documents.findAll('button').map((row) => row.text().slice(1))).toEqual(shown)
 })
 
-it('opens a document that was tapped before it had come', async () => {
+it('opens a document that was tapped before it had loaded', async () => {
   const slugs = ['contract', 'price-list-of-services']
   const loadDocuments = (): Promise<void> => documents.setProps({ documentsData: list(slugs, 'JVBERi0=') })
   const documents: VueWrapper<any> = mount(ADocumentsList, {

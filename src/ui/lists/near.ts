@@ -2,7 +2,7 @@ import { onMounted, onUnmounted, type ShallowRef, watch } from 'vue'
 
 /**
  * For long lists that draw only what is near the screen. Reports each element with `data-near` that comes within 1500
- * points of the screen, or leaves this area. `changed` tells when the list has new elements.
+ * points of the screen, or leaves this area. The value of `changed` must change when the list has new elements.
  */
 export function useNear(
   list: Readonly<ShallowRef<HTMLElement | null>>,

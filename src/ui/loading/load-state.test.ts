@@ -15,7 +15,7 @@ function open() {
   return { answers, shown, screen, state, load }
 }
 
-test('a response to an older load changes nothing, in whatever order they come', async () => {
+test('a response to an older load is ignored, in whatever order the responses arrive', async () => {
   const { answers, shown, state, load } = open()
   const newer = load()
   answers[1]!('newer')
@@ -25,7 +25,7 @@ test('a response to an older load changes nothing, in whatever order they come',
   expect([shown, state.value]).toEqual([['newer'], 'there'])
 })
 
-test('a response that comes after the client has left the screen changes nothing', async () => {
+test('a response that arrives after the client has left the screen is ignored', async () => {
   const { answers, shown, screen } = open()
   screen.stop()
   answers[0]!('late')

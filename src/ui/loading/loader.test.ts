@@ -6,7 +6,7 @@ const later = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 const shown = () => [...document.querySelectorAll('ion-loading')].map((overlay) => overlay.message)
 afterEach(loader.clearLoading)
 
-it('says nothing while replies are quick, then one thing at a time', async () => {
+it('shows no message while responses are fast, and then only one at a time', async () => {
   loader.startLoading('Vytváranie účtu...')
   loader.startLoading()
   await later(100)
@@ -21,7 +21,7 @@ it('says nothing while replies are quick, then one thing at a time', async () =>
   expect([loader.isLoading(), ...shown()]).toEqual([false])
 })
 
-it('gives the focus back that a locked page loses', async () => {
+it('gives the focus back after the page was blocked', async () => {
   const box = document.body.appendChild(document.createElement('input'))
   box.focus()
   loader.startLoading()

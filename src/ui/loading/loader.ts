@@ -1,15 +1,17 @@
 import { loadingController, useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
 import { t, type TextKey } from '../../core/texts'
-import { giveFocus } from '../focus'
+import { focusedNow } from '../focus'
 
 const isLoading = ref(false)
 const running = new Set<symbol>()
 let message = ''
+/** Settled when the last overlay has gone and the focus is back. */
+let over: Promise<unknown> | undefined
 
 /**
- * While something is on its way that nobody must change, the page and its sheets take no tap and no key. Taps start it by
- * `action`; what only loads locks nothing.
+ * Blocks taps and keys on the page and its sheets while a change is sent. For taps, `action` does this. Don't use it
+ * for requests that only load data.
  */
 export const loader = {
   isLoading: () => isLoading.value,
@@ -29,9 +31,10 @@ export const loader = {
     running.clear()
     isLoading.value = false
   },
-  /** Resolves when the page takes taps, keys and the focus. */
+  /** Resolves when the page accepts taps, keys and the focus again. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))
+    await over
     await nextTick()
   },
 }
@@ -40,8 +43,8 @@ watch(
   isLoading,
   (_, __, onCleanup) => {
     if (!isLoading.value) return
-    const focused = document.activeElement as HTMLElement | null // a page that takes no key loses it
-    const { unregister } = useBackButton(200, () => {}) // before every sheet and screen
+    const focused = focusedNow() // a blocked page loses the focus
+    const { unregister } = useBackButton(200, () => {}) // has priority over all sheets and screens
     let overlay: HTMLIonLoadingElement | undefined
     let isOver = false
     const show = async () => {
@@ -49,17 +52,18 @@ watch(
       if (isOver) overlay.remove()
       else void overlay.present()
     }
-    const patience = setTimeout(show, 500) // most replies are there by then
-    onCleanup(async () => {
+    const timer = setTimeout(show, 500) // most responses are faster
+    const end = async () => {
       isOver = true
-      clearTimeout(patience)
+      clearTimeout(timer)
       unregister()
       overlay?.blur() // a sheet that closes meanwhile gives the focus to its opener
       await overlay?.dismiss()
       await nextTick()
-      const isClosing = focused?.closest('ion-modal')?.isOpen === false
-      if (document.activeElement === document.body && !isClosing) giveFocus(focused)
-    })
+      const isClosing = focused.control?.closest('ion-modal')?.isOpen === false
+      if (document.activeElement === document.body && !isClosing) focused.restore()
+    }
+    onCleanup(() => (over = end()))
   },
   { flush: 'sync' },
 )

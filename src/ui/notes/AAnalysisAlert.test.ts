@@ -3,7 +3,7 @@ import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import AAnalysisAlert from './AAnalysisAlert.vue'
 
-test('who puts a note away does not tap it', async () => {
+test('closing a note does not count as a tap on it', async () => {
   const onClick = vi.fn()
   const note = mount(AAnalysisAlert, { attrs: { onClick }, slots: { default: 'Nový dokument' } })
   await note.trigger('click')

@@ -3,14 +3,14 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { setLanguage } from '../../core/texts'
 import { moveToasts, presentToast } from './toast'
 
-/** The newest one stands first in the page. */
+/** The newest toast is the first one in the page. */
 const shown = () => [...document.querySelectorAll('ion-toast')].map(({ message }) => message).reverse()
 afterEach(() => {
   vi.useRealTimers()
   return setLanguage('sk')
 })
 
-it("speaks the client's language, and leaves alone what a server says", async () => {
+it('translates keys, and shows other texts of a server unchanged', async () => {
   await setLanguage('en')
   await presentToast('Opakovať', 'danger')
   await presentToast({ text: 'Opakovať' }, 'danger') // a server may send a key
@@ -20,7 +20,7 @@ it("speaks the client's language, and leaves alone what a server says", async ()
   document.querySelectorAll('ion-toast').forEach((toast) => toast.remove())
 })
 
-it('a red one goes with its screen, unless it belongs to the one that is coming', async () => {
+it('closes a red toast with its screen, unless the toast is for the next screen', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   await presentToast({ text: 'Email je obsadený.' }, 'danger')
   await presentToast({ text: 'Uložené.' }, 'success')

@@ -8,9 +8,9 @@ import { isVisible, untilVisible } from '../../core/visible'
 
 const icons = { success, warning, danger }
 
-/** Toasts stand below what says where one is and what to do, the elements with this class; at the top over a sheet. */
+/** Moves toasts below headings and other elements with the class "above-toasts". Over a sheet, they are at the top. */
 export function placeToasts() {
-  if (!document.querySelector('ion-toast')) return // measuring a page that is just coming takes time
+  if (!document.querySelector('ion-toast')) return // measuring a new page takes time
   const above = document.querySelector('ion-modal:not(.overlay-hidden)')
     ? []
     : document.querySelectorAll('.above-toasts')
@@ -19,14 +19,14 @@ export function placeToasts() {
 }
 
 const isOld = new WeakSet<HTMLIonToastElement>()
-/** Another screen has come: why something failed on the one before matters no more. */
+/** For when another screen opens: closes the errors of the screen before. */
 export function moveToasts() {
   for (const toast of document.querySelectorAll('ion-toast'))
     if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
   placeToasts()
 }
 
-/** A short message over the screen. The proof of an order stays for ten seconds. */
+/** Shows a short message over the screen. For the confirmation of an order, use ten seconds. */
 export async function presentToast(
   message: Message,
   colour: keyof typeof icons,
@@ -45,15 +45,16 @@ export async function presentToast(
     cssClass: ['toast', position],
     buttons: [{ text: '✕', role: 'cancel', side: 'end', htmlAttributes: { 'aria-label': t('Zavrieť') } }],
   })
-  toast.parentElement!.prepend(toast) // the phone's back button closes what comes last there: an open sheet, never a toast
+  // The phone's back button closes the last overlay in the page, which must be an open sheet and not a toast.
+  toast.parentElement!.prepend(toast)
   placeToasts()
   void toast.present()
 
-  // What can't be read any more is shown again when the user is back. The app may have locked since `untilVisible`.
+  // A toast that gets covered is shown again when the user is back. The app may have locked since `untilVisible`.
   const stop = watch(isVisible, (canBeRead) => canBeRead || toast.dismiss(undefined, 'hidden'), { immediate: true })
   void toast.onDidDismiss().then(({ role }) => {
     stop()
     if (role === 'hidden') void presentToast({ text }, colour, position, duration)
   })
-  setTimeout(() => isOld.add(toast), 1000) // until then it belongs to the screen that is about to come
+  setTimeout(() => isOld.add(toast), 1000) // until then, it may be for the screen that is about to open
 }

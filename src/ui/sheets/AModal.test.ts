@@ -22,9 +22,9 @@ beforeEach(() => {
 afterEach(() => sheet.unmount())
 
 it.each([
-  ['its owner', () => sheet.vm.closeModal()],
-  ['what stands in it', () => modalController.dismiss()],
-])('closed by %s, it says so once and can open again', async (_, close) => {
+  ['the screen', () => sheet.vm.closeModal()],
+  ['its content', () => modalController.dismiss()],
+])('closed by %s, it sends one event and can open again', async (_, close) => {
   for (const times of [1, 2]) {
     await sheet.vm.openModal()
     await vi.waitFor(async () => expect((await modalController.getTop())?.isOpen && isOpen()).toBe(true), 4000)
@@ -34,7 +34,7 @@ it.each([
   }
 })
 
-it('leaves the keyboard to the shell again, also when it goes with its screen', async () => {
+it('restores how the shell handles the keyboard, also when the sheet is removed with its screen', async () => {
   await sheet.vm.openModal()
   await sheet.vm.closeModal()
   await sheet.vm.openModal(true)

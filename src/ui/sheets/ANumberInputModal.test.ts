@@ -23,7 +23,7 @@ it.each([
   ['', ',,257', '0,25'],
   ['12.5', '', '12,5'],
   ['1', '<<', ''],
-])('from "%s" and the keys "%s" comes "%s"', async (toCalculator, keys, shown) =>
+])('starting with "%s", the keys "%s" show "%s"', async (toCalculator, keys, shown) =>
   expect((await type(keys, { toCalculator })).shown).toBe(shown),
 )
 
@@ -35,4 +35,4 @@ it.each([
   expect((await type(keys, props)).reported).toEqual([{ event: 'done', data }]),
 )
 
-it('reports no empty amount', async () => expect((await type('5<=')).reported).toBeUndefined())
+it('does not report an empty amount', async () => expect((await type('5<=')).reported).toBeUndefined())

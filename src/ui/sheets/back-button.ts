@@ -3,13 +3,13 @@ import { onUnmounted } from 'vue'
 import { isVisible } from '../../core/visible'
 import { loader } from '../loading/loader'
 
-/** The toolkit's own that are open. */
+/** The open sheets and questions of the toolkit. */
 export const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
 const covers = new Set<() => boolean>()
 
-/** While the component lives, and is open, the phone's back button closes it instead of leaving the screen. */
+/** While the component is open, the phone's back button closes it instead of leaving the screen. */
 export function closeOnBack(close: () => void, isOpen = () => true) {
-  // Before the toolkit's sheets, which take 100.
+  // Has priority over the toolkit's sheets, which use 100.
   const { unregister } = useBackButton(101, (next) => (isOpen() ? close() : next()))
   covers.add(isOpen)
   onUnmounted(() => {
@@ -18,7 +18,7 @@ export function closeOnBack(close: () => void, isOpen = () => true) {
   })
 }
 
-/** Something stands over the screen, or is about to: a question that comes by itself waits for another time. */
+/** True if something covers the screen, or is about to. Then don't ask questions that the user has not requested. */
 export const isCovered = () =>
   !isVisible.value ||
   loader.isLoading() ||

@@ -4,15 +4,15 @@ import { t, type TextKey } from '../../core/texts'
 interface Question {
   header?: TextKey
   message?: TextKey
-  /** The two buttons. Whoever taps beside the question means `no`. */
+  /** The texts of the two buttons. A tap outside the dialog means `no`. */
   no: TextKey
   yes: TextKey
-  /** Nothing is lost for good: `yes` is not red. */
+  /** Without it the `yes` button is red, as for deleting something. */
   isHarmless?: boolean
 }
 let asked: Promise<boolean> | undefined
-/** Asks before something is given up for good. Whoever has tapped twice is asked once. */
-export function isGivenUp(question: Question) {
+/** Shows a question with two buttons. Returns true if the user taps `yes`. While one is open, a second call returns false. */
+export function askYesNo(question: Question) {
   if (asked) return asked.then(() => false)
   asked = ask(question).finally(() => (asked = undefined))
   return asked

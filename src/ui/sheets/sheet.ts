@@ -7,7 +7,7 @@ function slide(sheet: HTMLElement, time: string) {
     .addElement(part('.modal-wrapper'))
     .beforeStyles({ opacity: 1 })
     .fromTo('transform', 'translateY(100%)', 'translateY(0)')
-  // Reduced motion changes the token to almost nothing.
+  // With reduced motion, the duration is almost 0.
   const duration = Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue(time)) || 1
   return createAnimation().easing('cubic-bezier(0.32, 0.72, 0, 1)').duration(duration).addAnimation([backdrop, wrapper])
 }
@@ -18,7 +18,7 @@ export const sheetMotion = {
 
 type Sheet = Parameters<typeof modalController.create>[0]['component']
 
-/** Opens a sheet that belongs to no screen. Its component begins with `SheetPanel`; those of a screen take `AModal`. */
+/** Opens a sheet that belongs to no screen. Its component must begin with `SheetPanel`. In a screen, use `AModal`. */
 export async function openSheet(component: Sheet, componentProps?: object, backdropDismiss = true) {
   const sheet = await modalController.create({
     component,
@@ -30,6 +30,6 @@ export async function openSheet(component: Sheet, componentProps?: object, backd
   await sheet.present()
 }
 
-/** What stands in a sheet closes it with this. A second tap finds it closed already. */
+/** Closes the open sheet from inside. A second tap does nothing. */
 export const closeSheet = (data?: unknown, role?: string) => modalController.dismiss(data, role).catch(() => false)
 export const isSheetOpen = async () => Boolean(await modalController.getTop())

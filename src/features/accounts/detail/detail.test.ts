@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { InvestmentAccountDetail, PortfolioGroup } from '../records'
 import AAccountDetailInfo from './AAccountDetailInfo.vue'
 import { portfolioEntries } from './portfolio'
-import { currentSplit, horizonRun, targetReached } from './strategy'
+import { currentSplit, horizonPercent, targetPercent } from './strategy'
 
 const account = (members: object) =>
   ({ type: 'pension', portfolio: {}, value_currency_code: 'PLN', ...members }) as InvestmentAccountDetail
@@ -72,11 +72,11 @@ test('the strategy is the current one, or the planned one if the account has no 
 
 test('the progress of the planned time and the target amount', () => {
   vi.useFakeTimers({ now: new Date(2026, 6, 15) })
-  const after = (created_at: string, years_planned: number) => horizonRun(account({ created_at, years_planned }))
+  const after = (created_at: string, years_planned: number) => horizonPercent(account({ created_at, years_planned }))
   expect([after('2024-01-15 00:00:00', 5), after('2024-01-15 00:00:00', 2), after('2026-07-14 00:00:00', 0)]).toEqual([
     50, 100, 100,
   ])
-  const reached = (amount: number, target_amount: number | null) => targetReached(account({ amount, target_amount }))
+  const reached = (amount: number, target_amount: number | null) => targetPercent(account({ amount, target_amount }))
   expect([reached(200, 800), reached(960, 800), reached(5, null)]).toEqual([25, 100, 0])
 })
 

@@ -9,10 +9,10 @@ export function currentSplit({ portfolio, ledraData, strategy_ratio }: Investmen
 export const targetSplit = (ratio: number) => [ratio * 10, 100 - ratio * 10]
 
 /** How much of the planned time has passed, in per cent. */
-export function horizonRun({ created_at, years_planned }: InvestmentAccountDetail) {
+export function horizonPercent({ created_at, years_planned }: InvestmentAccountDetail) {
   const months = dayjs().diff(created_at, 'month')
   return years_planned ? Math.min(100, (months / (years_planned * 12)) * 100) : 100
 }
 /** The current value in per cent of the target amount, at most 100. */
-export const targetReached = ({ amount, target_amount }: InvestmentAccountDetail) =>
+export const targetPercent = ({ amount, target_amount }: InvestmentAccountDetail) =>
   target_amount ? Math.min(1, amount / target_amount) * 100 : 0

@@ -5,7 +5,7 @@ import { pfm } from '../service'
 export interface AnalysisRow {
   /** 0 or null: no category. */
   catId: number | null
-  /** In the client's currency; expenses are below 0. */
+  /** In the client's currency. Expenses are negative. */
   amount: number
   accId: number
 }

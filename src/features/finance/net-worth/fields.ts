@@ -1,6 +1,7 @@
 import { dayjs, dayOf } from '../../../core/dates'
 import type { TextKey } from '../../../core/texts'
-import { isAmount, isFilled, required, rule } from '../../../ui/form/rules'
+import { isFilled, rule } from '../../../ui/form/rules'
+import { isAmount, required } from '../form-rules'
 import * as tables from './options'
 import type { AssetLiabilityDraft, NetWorthOption } from './records'
 

@@ -1,7 +1,7 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
+import { onEvent } from '../../../core/bus'
 import { logFailure } from '../../../core/log'
 import { PagedList } from '../../../core/paged-list'
-import { timesReopened } from '../../../ui/frame'
 import { transactionsApi } from './api'
 import type { PfmTransaction } from './records'
 
@@ -32,6 +32,6 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       if (mine === newest) loading.value = undefined
     }
   }
-  watch(timesReopened, () => list.loadNew().catch(logFailure))
+  onEvent('refreshScreen', () => list.loadNew().catch(logFailure))
   return { list, loading, failed, load }
 }

@@ -1,7 +1,11 @@
-// What the questions of the pension product ask for; written like the rules of the questionnaire's steps.
+// The rules for the questions of the pension product, like `rules.ts` of the questionnaire.
 import { customValidators, maxValue, minValue, required, sameAs, withTranslatedMessage } from '../../../ui/form/rules'
 
-const olderThanFive = withTranslatedMessage('minValue', () => customValidators.greaterThanFive, 6)
+const olderThanFive = withTranslatedMessage(
+  'The minimum value allowed is {0}',
+  () => customValidators.greaterThanFive,
+  6,
+)
 
 export const peppClientProfileValidations = (age: number, country: string) => ({
   user_age: country === 'PL' ? { required, minValue: minValue(18) } : { maxValue: olderThanFive },
@@ -11,7 +15,7 @@ export const peppClientProfileValidations = (age: number, country: string) => ({
   country_of_residence_iso: { required },
 })
 
-/** Not every country has the last option. */
+/** Some countries don't have the last option. */
 export const pensionPayoutValidations = (options: number) => ({
   pension_payout: { required, maxValue: maxValue(options - 1) },
 })

@@ -1,6 +1,6 @@
 import { languages } from '../../../core/languages'
 import { language, type TextKey } from '../../../core/texts'
-import { readsOfPoland } from '../../../session/poland'
+import { isOfferedZloty } from '../../../session/poland'
 import type { ClientInfo } from '../../../session/records'
 import { bondsInPoland, type InvestmentProduct, products } from '../products'
 
@@ -11,7 +11,7 @@ interface Goal {
 
 /** The possible goals, with the products for each. */
 export function goalsFor(client: Partial<ClientInfo>): Goal[] {
-  const inZloty = readsOfPoland(client)
+  const inZloty = isOfferedZloty(client)
   const offersPepp = !client.pepp_contract_signed_at && languages[language()].pension
   const only = (isOffered: boolean, ...offered: InvestmentProduct[]) => (isOffered ? offered : [])
   const goals: Goal[] = [
