@@ -67,11 +67,12 @@ export function guardLockedScreens(router: Router) {
     // The router cancels a navigation that a newer one has replaced. With `false` it would also undo a step back.
     return (await askPin({ mustBeTyped })) || latest !== to
   })
-  // The client may be on a locked screen when the sign-out is done, or a sign-in that still lacks its PIN.
+
+  // A sign-out, or a sign-in without a PIN yet, may end while a locked screen is open. Nobody could use that screen.
   const user = useUserStore()
   watch([() => user.JWT, () => user.needsPin], () => {
     const open = router.currentRoute.value
-    const first = isLocked(open) && wayIn(open, START_LOCATION as Place)
+    const first = isScreenLocked(open) && screenBefore(open, START_LOCATION as Place)
     if (first) void router.replace(first)
   })
 }
