@@ -36,7 +36,8 @@ interface Agent {
   has_pepp_available: boolean
 }
 
-const personalData = (
+/** What the server returns of the personal data. */
+const returnedMembers = (
   'email firstname surname phone_prefix phone nationality_iso birth_name birth_name_of_mother birth_number birth_date ' +
   'street street_number apartment_number city cityzip country_iso use_correspondent_address ' +
   'correspondent_street correspondent_street_number correspondent_apartment_number correspondent_city ' +
@@ -45,8 +46,8 @@ const personalData = (
   'is_from_usa us_tax_number is_pep is_pep_description'
 ).split(' ')
 
-/** The fields of the personal data form, in this order. Those from `correspondent_street` on may be missing. */
-export const personalDataMembers =
+/** What the app sends, in this order. The fields from `correspondent_street` on may be missing. */
+export const sentMembers =
   'email nationality_iso firstname surname birth_name_of_mother birth_name phone_prefix phone birth_number birth_date ' +
   'street street_number city cityzip country_iso use_correspondent_address identity_type identity_id ' +
   'identity_valid_to birth_city birth_country_iso tax_country_iso has_dic identity_document_data_confirmation ' +
@@ -58,7 +59,7 @@ export const personalDataMembers =
 /** Reads the fields of the form. A missing field removes the stored value, except for the e-mail. */
 export function personalDataIn(body: Record<string, unknown>): Partial<Profile> {
   const flags = ['use_correspondent_address', 'has_dic', 'is_from_usa', 'is_pep']
-  const names = personalDataMembers.split(' ').filter((name) => name !== 'email' || body.email)
+  const names = sentMembers.split(' ').filter((name) => name !== 'email' || body.email)
   return Object.fromEntries(
     names.map((name) => [name, flags.includes(name) ? Boolean(body[name]) : (body[name] ?? null)]),
   )
@@ -76,7 +77,7 @@ export function personalDataOf(profile: Partial<Profile>) {
     birth_date: stampOrNull(profile.birth_date),
     identity_valid_to: stampOrNull(profile.identity_valid_to),
   }
-  return Object.fromEntries(personalData.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
+  return Object.fromEntries(returnedMembers.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
 }
 
 function clientOf(person: Person, origin: string): Client {
@@ -115,7 +116,7 @@ export const client: Routes = {
   'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
   'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: isWaiting(person, 'personal') }),
   'A POST /api/v1/auth/settings/personal': {
-    inOrder: personalDataMembers.replace(' identity_document_data_confirmation', ''),
+    inOrder: sentMembers.replace(' identity_document_data_confirmation', ''),
     answer(call) {
       const { person, body } = call
       const change = beginChange(call, 'personal', { profile: personalDataIn(body) })

@@ -3,7 +3,7 @@ import { pdf } from '../files/pdf.ts'
 import { fullName, inLanguage, type HeldInsurance } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now, sendCode, useCodes } from '../world.ts'
-import { insuranceOf } from './insurance.ts'
+import { healthQuestions, insuranceOf } from './insurance.ts'
 import { nextNumber } from './onboarding/record.ts'
 
 interface HealthAnswers {
@@ -18,6 +18,8 @@ export function healthOf(
 ) {
   const height = answers?.body?.height?.cm
   const weight = answers?.body?.weight?.kg
+  const unknown = Object.keys(answers?.advanced ?? {}).filter((question) => !healthQuestions.includes(question))
+  if (unknown.length) refuse(422, { 'questionnaire.advanced': [`unknown questions: ${unknown.join(', ')}`] })
   const illnesses = Object.entries(answers?.advanced ?? {}).flatMap(([illness, has]) => (has ? [illness] : []))
   if (package_key !== 's' || amount > 50_000) {
     const bodyMass = height && weight ? weight / (height / 100) ** 2 : 0

@@ -34,7 +34,8 @@ function periods(world: World) {
 const needsHealthAnswers = ({ package_key, amount, step = 6 }: HeldInsurance) =>
   step < 2 && (package_key === 'l' || package_key === 'xl' || amount > 50_000)
 
-const illnesses = [
+/** The server's names of the health questions. */
+export const healthQuestions = [
   'grant_of_invalid_pension',
   'long_term_sick_leave',
   'diabetes',
@@ -55,7 +56,7 @@ export function insuranceOf(world: World, insurance: HeldInsurance) {
       ...(height && weight && { body: { height: { cm: height }, weight: { kg: weight } } }),
       ...(step > 1 && {
         advanced: Object.fromEntries(
-          illnesses.map((illness) => [illness, Number(insurance.illnesses?.includes(illness) ?? false)]),
+          healthQuestions.map((illness) => [illness, Number(insurance.illnesses?.includes(illness) ?? false)]),
         ),
       }),
     },

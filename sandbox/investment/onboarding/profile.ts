@@ -1,10 +1,10 @@
 import type { Routes } from '../../routes.ts'
-import { personalDataIn, personalDataMembers } from '../client.ts'
+import { personalDataIn, sentMembers } from '../client.ts'
 import { onboardingOf, openOnboarding } from './record.ts'
 
 export const profile: Routes = {
   'A POST /api/v1/onboarding/{id_hash}/profile': {
-    inOrder: personalDataMembers.replace('email ', ''),
+    inOrder: sentMembers.replace('email ', ''),
     answer(call) {
       const { onboarding } = openOnboarding(call)
       Object.assign(call.person.profile, personalDataIn(call.body))

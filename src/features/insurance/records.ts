@@ -1,6 +1,6 @@
 export type PackageKey = 's' | 'm' | 'l' | 'xl'
 export type Knowledge = 'none' | 'theory' | 'less3' | 'more3'
-export type Illness =
+export type HealthQuestion =
   | 'grant_of_invalid_pension'
   | 'long_term_sick_leave'
   | 'diabetes'
@@ -23,7 +23,7 @@ export interface InsuranceInfo {
   questionnaire?: {
     life_insurance_knowledge_and_experience?: Knowledge
     body?: { height?: { cm: number }; weight?: { kg: number } }
-    advanced?: Partial<Record<Illness, 0 | 1 | boolean>>
+    advanced?: Partial<Record<HealthQuestion, 0 | 1 | boolean>>
   }
   /** True if the client must answer the questions about illnesses. */
   has_questionnaire_advanced_required?: boolean
@@ -78,7 +78,7 @@ export interface HealthRequest {
   amount?: string
   questionnaire: {
     body: { weight: { kg: number }; height: { cm: number } }
-    advanced?: Record<Illness, 0 | 1>
+    advanced?: Record<HealthQuestion, 0 | 1>
   }
 }
 

@@ -57,7 +57,7 @@ export function useStep() {
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure
       }
-      const renewed = await beginAnew()
+      const renewed = await restartOnboarding()
       if (!renewed) throw failure
       return take(renewed)
     }
@@ -67,11 +67,11 @@ export function useStep() {
    * The service has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
    * Without stored answers it opens the questionnaire.
    */
-  async function beginAnew() {
-    if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.beginAnew()
+  async function restartOnboarding() {
+    if (screen === 'AnalysisQuestionnaire' || store.onboardingInfo!.sent?.analyse) return store.restartOnboarding()
     // An earlier version of the app did not store the requests. The questionnaire still shows the answers.
     await store.saveOnboardingInProgress({ ...store.onboardingInfo, step_finished: 'analyse' })
     await router.replace({ name: 'AnalysisQuestionnaire' })
   }
-  return { isRegistered, goOn, sendStep, beginAnew }
+  return { isRegistered, goOn, sendStep, restartOnboarding }
 }

@@ -10,7 +10,7 @@ import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
 /** Resolves with false if the service has no such onboarding any more. */
-const gaveUp = (call: Promise<unknown>) =>
+const removed = (call: Promise<unknown>) =>
   call.then(
     () => true,
     (failure) => {
@@ -75,9 +75,9 @@ export const useOnboardingStore = defineStore('onboarding', {
     },
 
     /** Deletes the goal and its answers. The same onboarding is used for the next goal, and the invitation is kept. */
-    async giveUpGoal() {
+    async resetGoal() {
       const { id_hash, sent, primary = true } = this.onboardingInfo ?? {} // without `primary` it is a first onboarding
-      const isOpen = !primary || !useUserStore().JWT || (await gaveUp(onboardingApi.resetOnboardingInProgress()))
+      const isOpen = !primary || !useUserStore().JWT || (await removed(onboardingApi.resetOnboardingInProgress()))
       if (primary && id_hash && isOpen)
         return this.saveOnboardingInProgress({ id_hash, sent: sent?.start && { start: sent.start } })
       await preferences.remove('OnboardingInProgress')
@@ -86,12 +86,12 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     /** Deletes the open onboarding. */
     async discard() {
-      await gaveUp(onboardingApi.removeOnboardingInProgress())
+      await removed(onboardingApi.removeOnboardingInProgress())
       this.updateOnboardingInfo(null)
     },
 
     /** If the service has deleted a guest's onboarding: starts another one and sends all answers again. */
-    async beginAnew() {
+    async restartOnboarding() {
       const { sent = {} } = this.onboardingInfo!
       const { data } = await onboardingApi.startOnboarding(sent.start ?? {})
       ensure(data?.id_hash)

@@ -20,7 +20,7 @@ export interface FieldRow {
   section: Section
   /** The type of the field. The default is text. */
   kind?: 'flag' | 'country' | 'day' | 'text'
-  /** An empty text is sent as null. */
+  /** Set it if the service expects null instead of an empty text. */
   nullable?: true
   /** The value of the HTML attribute, so that the phone can fill in the field. */
   autocomplete?: string

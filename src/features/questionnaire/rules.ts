@@ -2,9 +2,6 @@
 // depend on the current answers.
 import { customValidators, maxValue, minValue, required, requiredAmount, requiredIf, rule } from '../../ui/form/rules'
 
-/** The smallest one-time or monthly deposit. */
-export const MINIMAL_ONETIME_OR_MONTLY_CONTRIBUTION = { EUR: 10, CZK: 250, HUF: 5000, PLN: 50 }
-
 export const ageValidations = () => ({ age: { required, minValue: minValue(1), maxValue: maxValue(80) } })
 
 export const investmentHorizonValidations = (type: string, least?: number, most?: number) => ({
