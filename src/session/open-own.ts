@@ -9,7 +9,7 @@ export async function openOwn(router: Router, to: To) {
     user.nullImpersonatedUser()
     // A screen that is already open would keep the host's accounts.
     const isOpen = screenKey(router.resolve(to) as Place) === screenKey(router.currentRoute.value)
-    // It fails if the user leaves the PIN screen meanwhile.
+    // A failure means that the user has left the PIN screen: don't ask again.
     if (isOpen && (await router.replace({ name: 'AccountsDashboard' }))) return
   }
   await router.push(to)
