@@ -13,10 +13,10 @@ afterEach(() => {
 it('translates keys, and shows other texts of a server unchanged', async () => {
   await setLanguage('en')
   await presentToast('Opakovať', 'danger')
-  await presentToast({ text: 'Opakovať' }, 'danger') // a server may send a key
+  await presentToast({ text: 'Zavrieť' }, 'danger') // a server may send a key
   await presentToast({ text: '<b>Účet</b> je plný.' }, 'danger')
   await presentToast({ text: '' }, 'danger')
-  expect(shown()).toEqual(['Try again', 'Try again', '<b>Účet</b> je plný.'])
+  expect(shown()).toEqual(['Try again', 'Close', '<b>Účet</b> je plný.'])
   document.querySelectorAll('ion-toast').forEach((toast) => toast.remove())
 })
 
@@ -29,4 +29,9 @@ it('closes a red toast with its screen, unless the toast is for the next screen'
   vi.useRealTimers()
   moveToasts()
   await vi.waitFor(() => expect(shown()).toEqual(['Uložené.', 'Účet sa nenašiel.']))
+})
+
+it('shows an error once if several parts of a screen fail together', async () => {
+  await Promise.all(['Chyba.', 'Chyba.', 'Chyba.'].map((text) => presentToast({ text }, 'danger')))
+  await vi.waitFor(() => expect(shown().filter((text) => text === 'Chyba.')).toHaveLength(1))
 })

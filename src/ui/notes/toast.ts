@@ -26,7 +26,13 @@ export function moveToasts() {
   placeToasts()
 }
 
-/** Shows a short message over the screen. For the confirmation of an order, use ten seconds. */
+/** The open toasts by their text. */
+const open = new Map<string, HTMLIonToastElement>()
+
+/**
+ * Shows a short message over the screen. It replaces a toast with the same text, because several parts of a screen can
+ * fail together. For the confirmation of an order, use ten seconds.
+ */
 export async function presentToast(
   message: Message,
   colour: keyof typeof icons,
@@ -49,11 +55,14 @@ export async function presentToast(
   toast.parentElement!.prepend(toast)
   placeToasts()
   void toast.present()
+  void open.get(text)?.dismiss()
+  open.set(text, toast)
 
   // A toast that gets covered is shown again when the user is back. The app may have locked since `untilVisible`.
   const stop = watch(isVisible, (canBeRead) => canBeRead || toast.dismiss(undefined, 'hidden'), { immediate: true })
   void toast.onDidDismiss().then(({ role }) => {
     stop()
+    if (open.get(text) === toast) open.delete(text)
     if (role === 'hidden') void presentToast({ text }, colour, position, duration)
   })
   setTimeout(() => isOld.add(toast), 1000) // until then, it may be for the screen that is about to open
