@@ -60,7 +60,7 @@ test('a client signs in after a wrong password, a wrong code and two different P
   await hasLeft()
 })
 
-test('a correct code is not called wrong if the response to it was lost', async () => {
+test('the sign-in continues after a correct code, even if the response to it was lost', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/2fa/verify', times: 1, status: 504, apply: true })
   await page.goto('/#/guest/login')
   await signIn('zuzana')

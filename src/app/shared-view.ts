@@ -23,7 +23,7 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
   })
 }
 
-/** Ends the view if the host has stopped sharing: the server refuses requests, and the list of hosts lacks this one. */
+/** Ends the view if the server refuses a request and the list of hosts shows that this host has stopped sharing. */
 export function leaveEndedView(router: Router) {
   const user = useUserStore()
   async function check() {
