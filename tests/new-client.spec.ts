@@ -3,7 +3,7 @@ import {
   button,
   expect,
   field,
-  hasLeft,
+  appIsClosed,
   heading,
   isAt,
   open,
@@ -271,7 +271,7 @@ test('a client opens another account without answering known questions again', a
   await button('Platbu zrealizovať neskôr').click()
   await see('Budúcnosť detí')
   await back() // does not open the finished onboarding again
-  await hasLeft()
+  await appIsClosed()
 })
 
 test('a client can start again if the onboarding was ended on another device', async () => {

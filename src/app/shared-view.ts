@@ -18,7 +18,7 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
     const number = to.params.number ?? to.query.accountNumber
     if (!number) return true
     const { useAccountsStore } = await import('../features/accounts')
-    if (await useAccountsStore().holds(String(number))) return true
+    if (await useAccountsStore().hasAccount(String(number))) return true
     return latest !== to || { name: 'AccountsDashboard' } // the client may have opened another screen meanwhile
   })
 }

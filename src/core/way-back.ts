@@ -35,7 +35,7 @@ export async function stepsBack(router: Router, steps: number, otherwise: To) {
 }
 
 /** Makes the open screen the first one: the user cannot go back any further. */
-export function forgetWayBack(router: Router) {
+export function startHistoryHere(router: Router) {
   first = history.state.position
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
