@@ -19,18 +19,21 @@ export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
 let first = 0
+/** Set until a step back has arrived. */
+let onTheWay: ReturnType<typeof setTimeout> | undefined
 
 /**
  * Goes back `steps` screens and resolves when that screen is open. Opens `otherwise` if the history is shorter.
  */
 export async function stepsBack(router: Router, steps: number, otherwise: To) {
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
+  router.go(-steps)
+  if (!onTheWay) return // the client has left the screen
   await new Promise<void>((arrived) => {
     const stop = router.afterEach(() => {
       stop()
       arrived()
     })
-    router.go(-steps)
   })
 }
 
@@ -44,7 +47,6 @@ export function startHistoryHere(router: Router) {
 function goOnceAtATime(router: Router) {
   const { history } = router.options
   const go = history.go.bind(history)
-  let onTheWay: ReturnType<typeof setTimeout> | undefined
   function arrived() {
     clearTimeout(onTheWay)
     onTheWay = undefined

@@ -1,5 +1,5 @@
 // The lock. The PIN covers the app while the open screen is locked, or while another locked screen waits to open.
-import { shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { type Router, START_LOCATION } from 'vue-router'
 import type { Place, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
@@ -66,5 +66,13 @@ export function guardLockedScreens(router: Router) {
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
     // The router cancels a navigation that a newer one has replaced. With `false` it would also undo a step back.
     return (await askPin({ mustBeTyped })) || latest !== to
+  })
+
+  // A sign-out, or a sign-in without a PIN yet, may end while a locked screen is open. Nobody could use that screen.
+  const user = useUserStore()
+  watch([() => user.JWT, () => user.needsPin], () => {
+    const open = router.currentRoute.value
+    const first = isScreenLocked(open) && screenBefore(open, START_LOCATION as Place)
+    if (first) void router.replace(first)
   })
 }

@@ -5,30 +5,36 @@ import { isPhone, preferences } from '../core/device'
 import { Exponea } from '../core/engagement'
 import { logFailure } from '../core/log'
 import { pushService } from '../core/push-service'
+import { storedQuery } from '../core/query'
 import { ExponeaTracking } from '../core/tracking'
 import { devicesApi } from './api'
 import type { PendingVerification } from './records'
-import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
 /** Deletes the push token, which also ends the phone's registration at the push service. */
 const deleteToken = pushService.deleteToken
 
+const pending = storedQuery(() => ({
+  queryKey: ['pendingVerifications'],
+  queryFn: async () => (await devicesApi.request2faWeb()) ?? [],
+}))
+
 /** The requests that the client started on the web and confirms here, and the phone that the server sends them to. */
 export const useTwoFAStore = defineStore('twoFA', {
-  state: () => ({ requests: [] as PendingVerification[] }),
-
   getters: {
-    activeRequests: ({ requests }) => requests.filter(({ expire_at }) => new Date(expire_at).getTime() >= Date.now()),
+    requests: () => pending.data.value ?? [],
+    activeRequests(): PendingVerification[] {
+      return this.requests.filter(({ expire_at }) => new Date(expire_at).getTime() >= Date.now())
+    },
   },
 
   actions: {
     async getRequests() {
-      try {
-        this.requests = (await devicesApi.request2faWeb()) ?? []
-      } catch (failure) {
-        logFailure(failure) // the next poll tries again
-      }
+      await pending.load().catch(() => undefined) // the next poll tries again
+    },
+    /** The client has accepted or rejected it. */
+    requestDecided(hash: string) {
+      pending.data.value = this.requests.filter((request) => request.hash !== hash)
     },
 
     async addDevice() {
@@ -62,12 +68,10 @@ export const useTwoFAStore = defineStore('twoFA', {
       try {
         await devicesApi.removeDevice((await preferences.get('firebaseTokenOnDevice')) ?? '')
         await deleteToken()
-        this.requests = []
+        pending.data.value = []
       } catch (failure) {
         logFailure(failure)
       }
     },
   },
 })
-
-onSignOut(() => useTwoFAStore().$reset())

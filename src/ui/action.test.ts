@@ -28,6 +28,20 @@ it.each([true, false])('runs only once at a time, and blocks the page meanwhile:
   answer()
 })
 
+it('does not unblock the next screen when a request of the previous one ends', async () => {
+  const ends: (() => void)[] = []
+  const send = () => new Promise<void>((resolve) => ends.push(resolve))
+  const first = action(send)()
+  loader.clearLoading() // the client has left the screen
+  const second = action(send)()
+  ends[0]!()
+  await first
+  expect(loader.isLoading()).toBe(true)
+  ends[1]!()
+  await second
+  expect(loader.isLoading()).toBe(false)
+})
+
 it.each<[string, unknown, Message | ((failure: unknown) => Message | void) | undefined, Message]>([
   ['from the server', refused, undefined, { text: 'Nesprávny kód.' }],
   ['from the screen', refused, 'Pri autorizácií nastala chyba', 'Pri autorizácií nastala chyba'],

@@ -15,6 +15,8 @@ interface Choices {
   failed?: Message | ((failure: unknown) => HandledError | Promise<HandledError>)
   /** False: the screen can be used meanwhile, for example while a code is sent again. */
   covers?: boolean
+  /** True if it only loads something. If it fails after the client has left the screen, no error is shown. */
+  onlyLoads?: boolean
   /** The text to show if it takes longer, instead of "Načítavanie". */
   loading?: TextKey
 }
@@ -34,25 +36,27 @@ export const tellFailure = (failure: unknown) => !isCancelled(failure) && void p
  */
 export function action<A extends unknown[]>(
   work: (...args: A) => unknown,
-  { failed, covers = true, loading }: Choices = {},
+  { failed, covers = true, onlyLoads, loading }: Choices = {},
 ) {
+  const screen = getCurrentScope()
   let isRunning = false
   return async (...args: A) => {
     if (isRunning) return false
     isRunning = true
-    if (covers) loader.startLoading(loading)
+    const unblock = covers ? loader.startLoading(loading) : undefined
     try {
       await work(...args)
       return true
     } catch (failure) {
       if (isCancelled(failure)) return false // the client has signed out
       logFailure(failure)
+      if (onlyLoads && !screen!.active) return false
       const words = typeof failed === 'function' ? await failed(failure) : failed
       if (words !== null) void presentToast(words ?? reason(failure), 'danger')
       return false
     } finally {
       isRunning = false
-      if (covers) loader.clearLoading()
+      unblock?.()
     }
   }
 }

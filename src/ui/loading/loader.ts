@@ -4,6 +4,7 @@ import { t, type TextKey } from '../../core/texts'
 import { focusedNow } from '../focus'
 
 const isLoading = ref(false)
+const running = new Set<symbol>()
 let message = ''
 /** Settled when the last overlay has gone and the focus is back. */
 let over: Promise<unknown> | undefined
@@ -14,12 +15,22 @@ let over: Promise<unknown> | undefined
  */
 export const loader = {
   isLoading: () => isLoading.value,
+  /** Returns a function that ends it. The page stays blocked while something else is running. */
   startLoading(text: TextKey = 'Načítavanie...') {
-    if (isLoading.value) return
-    message = `${t(text)}...`
+    const mine = Symbol()
+    running.add(mine)
+    if (!isLoading.value) message = `${t(text)}...`
     isLoading.value = true
+    return () => {
+      running.delete(mine)
+      isLoading.value = running.size > 0
+    }
   },
-  clearLoading: () => void (isLoading.value = false),
+  /** Ends all of them, for example because the client has left the screen. */
+  clearLoading() {
+    running.clear()
+    isLoading.value = false
+  },
   /** Resolves when the page accepts taps, keys and the focus again. */
   async unlocked() {
     if (isLoading.value) await new Promise((resolve) => watch(isLoading, resolve, { once: true }))

@@ -32,3 +32,4 @@ export async function openSheet(component: Sheet, componentProps?: object, backd
 
 /** Closes the open sheet from inside. A second tap does nothing. */
 export const closeSheet = (data?: unknown, role?: string) => modalController.dismiss(data, role).catch(() => false)
+export const isSheetOpen = async () => Boolean(await modalController.getTop())

@@ -1,6 +1,9 @@
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
-import type { ScreenRoute } from '../../../core/screen'
+import type { Guard, ScreenRoute } from '../../../core/screen'
 import { returnTo } from '../../../core/way-back'
+
+/** Who comes back here from a saved budget has one now. */
+const SavedBudgetGuard: Guard = (_, from) => from.name !== 'PfmBudgetsCreateBudgets' || { name: 'PfmBudgets' }
 
 export default [
   {
@@ -19,6 +22,7 @@ export default [
     path: '/pfm/budgets-intro',
     name: 'PfmBudgetsIntro',
     component: () => import('./PfmBudgetsIntro.vue'),
+    beforeEnter: SavedBudgetGuard,
     meta: { title: 'Prvý rozpočet', back: true, tab: 'Pfm' },
   },
   {
