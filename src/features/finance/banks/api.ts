@@ -1,6 +1,6 @@
 import { ensure, path } from '../../../core/http'
 import { settings } from '../../../core/settings'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { BankProvider, PfmProduct, PfmProducts, Provider } from './records'
 
 /** Returns the address of the bank's page where the client agrees to the link. This page replaces the app. */

@@ -1,5 +1,5 @@
 import { path } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { PfmBudgets } from './records'
 
 const budgets = '/api/v1/pfm/budgets'

@@ -1,5 +1,5 @@
 import { ensure } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 
 /** The client's consents for the use of payment data. */
 export interface ProfileConsents {
