@@ -2,7 +2,7 @@ import {
   button,
   expect,
   field,
-  follow,
+  openLink,
   heading,
   inSheet,
   isAt,
@@ -94,8 +94,8 @@ test('after the unlock the last tapped link opens, and "back" leads to the scree
   await expect(heading('Detail účtu')).toBeVisible()
   await stayAway(61)
   await isPinAsked()
-  await follow('activities/invoices')
-  await follow('pfm/net-worth')
+  await openLink('activities/invoices')
+  await openLink('pfm/net-worth')
   await typePin(page, '1234')
   await isAt('/pfm/net-worth')
   await page.goBack()
@@ -125,7 +125,7 @@ test('a client who leaves the PIN screen is not asked again by a link that ends 
   await expect(heading('Životné poistenie')).toBeVisible()
   await stayAway(61)
   await isPinAsked()
-  await follow('insurance')
+  await openLink('insurance')
   await button('Späť').click()
   await expect(heading('Obsah')).toBeVisible()
   await page.waitForTimeout(500) // so that the PIN could be asked for again

@@ -59,7 +59,7 @@ export const purchaseApi = {
   postHealthQuestionnaire: (body: HealthRequest | Record<string, never>) => send('/registration/step-2', body),
   postBeneficiaries: (beneficiaries: Beneficiary[]) => send('/registration/step-3', { beneficiaries }),
   confirmInsurancePolicy: () => send('/registration/step-4', { agreement: 1 }),
-  /** The service then sends a code by SMS. */
+  /** The server then sends a code by SMS. */
   signInsuranceContract: () => send('/registration/step-5', { signature: 1 }),
   confirmInsuranceSMSCode: confirm('/registration/step-6'),
   resendSMSCode: resend('/registration/step-6/resend'),

@@ -32,8 +32,8 @@ export function useStep() {
   }
 
   /**
-   * Sends a step of the open onboarding. If the response is lost, it checks whether the service has the step, so that it is
-   * not sent twice. If the service has no such onboarding any more, a guest's onboarding restarts, and a client must choose
+   * Sends a step of the open onboarding. If the response is lost, it checks whether the server has the step, so that it is
+   * not sent twice. If the server has no such onboarding any more, a guest's onboarding restarts, and a client must choose
    * a goal again.
    */
   async function sendStep<Reply extends { data: OnboardingInfo }>(
@@ -64,7 +64,7 @@ export function useStep() {
   }
 
   /**
-   * The service has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
+   * The server has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
    * Without stored answers it opens the questionnaire.
    */
   async function restartOnboarding() {

@@ -9,7 +9,7 @@ import { analysisApi, isOnboardingGone, onboardingApi, planApi } from './api'
 import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
-/** Resolves with false if the service has no such onboarding any more. */
+/** Resolves with false if the server has no such onboarding any more. */
 const removed = (call: Promise<unknown>) =>
   call.then(
     () => true,
@@ -90,7 +90,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       this.updateOnboardingInfo(null)
     },
 
-    /** If the service has deleted a guest's onboarding: starts another one and sends all answers again. */
+    /** If the server has deleted a guest's onboarding: starts another one and sends all answers again. */
     async restartOnboarding() {
       const { sent = {} } = this.onboardingInfo!
       const { data } = await onboardingApi.startOnboarding(sent.start ?? {})

@@ -7,7 +7,7 @@ interface Question {
   /** The texts of the two buttons. A tap outside the dialog means `no`. */
   no: TextKey
   yes: TextKey
-  /** Without it the `yes` button is red, as for deleting something. */
+  /** By default the `yes` button is red, for deleting something. */
   isHarmless?: boolean
 }
 let asked: Promise<boolean> | undefined

@@ -34,7 +34,7 @@ export const trackBudget = (
   { catKey: category = 'No Category' }: ChosenCategory,
 ) => void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
 
-/** Empty if the list can't be loaded. Then only the service checks the budget. */
+/** Empty if the list can't be loaded. Then only the server checks the budget. */
 const allBudgets = () =>
   budgetsApi.getBudgets().then(
     ({ result }) => result.budgets,
