@@ -2,7 +2,7 @@ import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { Guard, ScreenRoute } from '../../../core/screen'
 import { returnTo } from '../../../core/way-back'
 
-/** Who comes back here from a saved budget has one now. */
+/** After a budget is saved, the introduction is replaced by the list. */
 const SavedBudgetGuard: Guard = (_, from) => from.name !== 'PfmBudgetsCreateBudgets' || { name: 'PfmBudgets' }
 
 export default [
