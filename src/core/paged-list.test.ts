@@ -48,6 +48,7 @@ test('adds new rows at the top, and then loads the complete next page', async ()
   await list.loadMore()
   pages = { 1: rows(0, 1), 2: rows(2, 3) }
   await list.loadNew()
+  expect(list.rows[1]).toBe(pages[1]![1]) // it may have changed
   await list.loadMore()
   expect(ids(list)).toEqual([0, 1, 2, 3])
 })

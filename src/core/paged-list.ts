@@ -42,11 +42,14 @@ export class PagedList<T> {
     return this.take(1)
   }
 
-  /** Loads the first page again and adds its new rows at the top. */
+  /** Loads the first page again. Adds its new rows at the top, and replaces those that are already in the list. */
   async loadNew() {
     if (!this.page) return this.refresh()
     const loaded = await this.ask(1, true)
-    if (loaded) this.rows = [...this.missing(loaded, this.rows), ...this.rows]
+    if (!loaded) return
+    const newest = new Map(loaded.map((row) => [String(this.pages.key(row)), row]))
+    const listed = this.rows.map((row) => newest.get(String(this.pages.key(row))) ?? row)
+    this.rows = [...this.missing(loaded, this.rows), ...listed]
   }
 
   /** Continues with stored rows. Some of them may have been deleted on the server since. */
