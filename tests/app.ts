@@ -79,7 +79,7 @@ export async function open(person: string, address = '/authed/accounts') {
 export async function signIn(person: string, password = 'Investujem1') {
   await field('Zadajte e-mail').fill(`${person}@example.test`)
   await field('Zadajte heslo').fill(password)
-  await button('Prihlásiť sa').dblclick() // by accident
+  await button('Prihlásiť sa').dblclick() // an accidental double tap
 }
 type Words = string | RegExp
 /** Finds a button by whole words of its name, in the same case: "Vklad" finds neither "Rýchly vklad" nor "Vklady". */

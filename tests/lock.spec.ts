@@ -116,7 +116,7 @@ test('a client who leaves the PIN screen sees the public articles, and can unloc
   await expect(heading('Zuzana')).toBeVisible()
 })
 
-test('a client who leaves the PIN screen is not asked again by a link that ends the view of a host', async () => {
+test('after the client has left the PIN screen, a link that ends the view of a host does not ask for the PIN again', async () => {
   await open('ivana')
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()
@@ -283,7 +283,7 @@ test('the next morning the open budgets show the new month', async () => {
   await see('ostáva 31 dní')
 })
 
-test('after the PIN a list is at the same place', async () => {
+test('after the PIN a list has the same scroll position', async () => {
   await open('zuzana', '/pfm/transactions')
   await see('POTRAVINY')
   const place = () =>
@@ -317,7 +317,7 @@ for (const [address, shown, news] of [
   ['/pfm/financialanalysis', 'Bývanie', 'Dovolenky'],
   ['/pfm/category-rules', '3 z 200', '2 z 200'],
 ] as const)
-  test(`after a night and the PIN ${address} shows the new data`, async () => {
+  test(`the next morning, ${address} shows the new data after the PIN`, async () => {
     await open('zuzana', address)
     await see(shown)
     await bookOvernight()

@@ -20,9 +20,9 @@ function ofViewed(url: string) {
   return host ? url + path`?client_id=${host}` : url
 }
 async function send(url: string, body: object) {
-  const reply = await wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
-  ensure(reply?.data)
-  return reply
+  const response = await wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
+  ensure(response?.data)
+  return response
 }
 const confirm = (url: string) => (code: string) => send(url, { verification: { code } })
 const resend = (url: string) => () => wHttp.post_auth(base + url, {})

@@ -67,7 +67,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       return (await preferences.get('OnboardingInProgress')) ?? {}
     },
 
-    /** Stores the onboarding that a step has returned. For a guest, only the device stores it. */
+    /** Keeps the onboarding that a step has returned. For a guest, also stores it on the device. */
     async keep(info: OnboardingInfo) {
       if (!info.id_hash) throw new Error('The response contains no onboarding.')
       if (useUserStore().JWT) this.updateOnboardingInfo(info)

@@ -24,7 +24,7 @@ export interface FieldRow {
   nullable?: true
   /** The value of the HTML attribute, so that the phone can fill in the field. */
   autocomplete?: string
-  /** Errors of the server are shown only at the top of the screen, not at the field. */
+  /** The server's errors are shown only at the top of the screen, not at the field. */
   quiet?: true
   /** If set, only the form in this place has the field. */
   place?: Place

@@ -11,7 +11,7 @@ interface Question {
   isHarmless?: boolean
 }
 let asked: Promise<boolean> | undefined
-/** Shows a question with two buttons. Returns true if the user taps `yes`. While one is open, a second call returns false. */
+/** Shows a dialog with two buttons. Returns true if the user taps `yes`. While it is open, a second call returns false. */
 export function askYesNo(question: Question) {
   if (asked) return asked.then(() => false)
   asked = ask(question).finally(() => (asked = undefined))
