@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest'
-import { backEnds } from './server.ts'
+import { servers } from './server.ts'
 import { newWorld } from './testing.ts'
 
 let call: ReturnType<typeof newWorld>
@@ -118,7 +118,7 @@ describe('the amounts of all people', () => {
 
 it('a token is valid only in its own world', async () => {
   const ask = (world: string, path: string, options?: RequestInit) =>
-    backEnds.request(path, { ...options, headers: { ...options?.headers, cookie: `world=${world}` } })
+    servers.request(path, { ...options, headers: { ...options?.headers, cookie: `world=${world}` } })
   await ask('here', '/_sandbox/people/zuzana', { method: 'PATCH', body: '{"profile":{"firstname":"Zora"}}' })
   const { token } = await (await ask('here', '/_sandbox/people/zuzana/token', { method: 'POST' })).json()
   const headers = { authorization: `Bearer ${token}` }
@@ -186,11 +186,11 @@ describe('the controls for tests', () => {
       [200, 'fields out of order: appId, token'],
       [200, 'unknown fields: all'],
       [404, 'no body expected'],
-      [404, 'the investment service answers this'],
+      [404, 'the investment server answers this'],
     ])
   })
 
-  it('during maintenance, the investment service is closed', () => {
+  it('during maintenance, only the investment server refuses requests', () => {
     call('PUT /_sandbox/maintenance', { body: { on: true } })
     expect(call('GET /investment/api/v1/blog/posts?per_page=15').status).toBe(503)
     expect(call('GET /investment/api/v1/blog/posts?per_page=1')).toMatchObject({ status: 200, body: { data: null } })

@@ -71,7 +71,7 @@ function reply(
   try {
     const { method, url, headers, body } = incoming
     if (service === 'investment' && world.maintenance) {
-      // the maintenance screen sends this request to find out if the service is back
+      // the maintenance screen sends this request to find out if the server is back
       if (path === '/api/v1/blog/posts' && url.searchParams.get('per_page') === '1')
         return { status: 200, body: { data: null } }
       refuse(503, 'Služba je dočasne nedostupná z dôvodu údržby.')
@@ -79,7 +79,7 @@ function reply(
     const route = services[service](method, path)
     if (!route) {
       const other = service === 'investment' ? 'finance' : 'investment'
-      notes.push(services[other](method, path) ? `the ${other} service answers this` : 'unknown address')
+      notes.push(services[other](method, path) ? `the ${other} server answers this` : 'unknown address')
       refuse(404, 'Neznáma adresa.')
     }
     const call: Call = {
@@ -109,7 +109,7 @@ function signedIn({ world, token }: Call) {
   return person
 }
 
-/** Returns what is wrong with the request. It gets a normal response all the same. */
+/** Returns the mistakes in a request. They are only noted: the request still gets a normal response. */
 function findMistakes({ token, query }: Call, { letter, takes, mayTake, inOrder }: Found, body: unknown) {
   const notes: string[] = []
   if (letter === 'A' && !token) notes.push('token missing')

@@ -210,8 +210,8 @@ const { defaults, people, password } = seedFile as unknown as {
 }
 export const seedPeople = people
 
-/** Replaces days such as "T-3" with dates, and adds the defaults. */
-export function settled(person: SeedPerson, now: number): Person {
+/** Completes a person of the seed: replaces days such as "T-3" with dates, and adds the defaults. */
+export function completePerson(person: SeedPerson, now: number): Person {
   const today = dayOf(now)
   const withDays = (value: unknown): unknown => {
     if (isSeedDay(value)) return seedDay(value, today)

@@ -30,18 +30,18 @@ function worldOf(name: string) {
   return world
 }
 
-/** Both back ends, and the addresses below /_sandbox/. */
-export const backEnds = new Hono<{ Bindings: HttpBindings }>()
+/** Both servers, and the addresses below /_sandbox/. */
+export const servers = new Hono<{ Bindings: HttpBindings }>()
 
-backEnds.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }))
-backEnds.use(async (context, next) => {
+servers.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] }))
+servers.use(async (context, next) => {
   const name = nameOf(context)
   if (!/^[a-z\d-]+$/i.test(name)) return context.json({ error: `No name for a world: ${name}` }, 400)
   await next()
 })
 
 /** Sends pushes to the simulated phone. */
-backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
+servers.get('/_sandbox/phones/:pushToken/events', (context) =>
   streamSSE(context, async (stream) => {
     const { listeners } = worldOf(nameOf(context))
     const show = (push: Push) => void stream.writeSSE({ data: JSON.stringify(push) })
@@ -52,7 +52,7 @@ backEnds.get('/_sandbox/phones/:pushToken/events', (context) =>
   }),
 )
 
-backEnds.all('*', async (context) => {
+servers.all('*', async (context) => {
   const name = nameOf(context)
   const world = worldOf(name)
   const sentBefore = world.messages.length

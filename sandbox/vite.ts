@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { getRequestListener } from '@hono/node-server'
 import { build, type Connect, type Plugin } from 'vite'
-import { backEnds } from './server.ts'
+import { servers } from './server.ts'
 
 /** Returns a script without imports, and its styles. */
 async function bundle(entry: string) {
@@ -20,7 +20,7 @@ async function panel() {
     .replace('</body>', () => `<script>${script}</script>`)
 }
 export const withPhone = (html: string) => html.replace('<head>', '<head><script src="/_sandbox/phone.js"></script>')
-const answer = getRequestListener(backEnds.fetch)
+const answer = getRequestListener(servers.fetch)
 const serve =
   (phone: () => Promise<string>): Connect.NextHandleFunction =>
   (request, response, next) => {
@@ -41,7 +41,7 @@ const firstSteps = (address: string) => `
 `
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
-  config: () => ({ server: { cors: false }, preview: { cors: false } }), // the back ends handle CORS themselves
+  config: () => ({ server: { cors: false }, preview: { cors: false } }), // the servers handle CORS themselves
   transformIndexHtml: { order: 'pre', handler: (html, { server }) => (server ? withPhone(html) : html) },
   configureServer(server) {
     server.middlewares.use(serve(buildPhone))

@@ -1,11 +1,11 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { isoTime } from './days.ts'
 import type { BankVisit } from './finance/banks.ts'
-import { fullPhone, seedPeople, settled, type HeldOnboarding, type Person } from './people.ts'
+import { fullPhone, seedPeople, completePerson, type HeldOnboarding, type Person } from './people.ts'
 import { refuse } from './routes.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
-/** All data of both back ends. Each test has its own world. */
+/** All data of both servers. Each test has its own world. */
 export interface World {
   /** How far the world's clock is ahead of the real time, in milliseconds. */
   ahead: number
@@ -28,7 +28,7 @@ export interface World {
   listeners: Set<{ token: string; show: (push: Push) => void }>
   bankVisits: BankVisit[]
   /** Booked half-hours for calls: "2026-01-06 09:30". */
-  callBacks: string[]
+  bookedCalls: string[]
   usedGifts: string[]
   lastId: number
 }
@@ -113,7 +113,7 @@ export function reset(world: World) {
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
     maintenance: false,
     translations: seedTranslations,
-    people: seedPeople.map((person) => settled(person, now(world))),
+    people: seedPeople.map((person) => completePerson(person, now(world))),
     guests: [],
     connections: seedConnections(),
     tokens: {},
@@ -123,7 +123,7 @@ export function reset(world: World) {
     faults: [],
     phones: {},
     bankVisits: [],
-    callBacks: [],
+    bookedCalls: [],
     usedGifts: [],
     lastId: 0,
   } satisfies Omit<World, 'ahead' | 'listeners'>)
@@ -132,7 +132,7 @@ export function resetPerson(world: World, key: string) {
   const theirs = ({ host, guest }: HeldConnection) => host === key || guest === key
   const seed = seedPeople.find((person) => person.key === key)
   if (!seed) refuse(404, 'Osoba sa nenašla.')
-  const fresh = settled(seed, now(world))
+  const fresh = completePerson(seed, now(world))
   world.people = world.people.some((person) => person.key === key)
     ? world.people.map((person) => (person.key === key ? fresh : person))
     : [...world.people, fresh] // was deleted

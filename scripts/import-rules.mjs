@@ -7,7 +7,7 @@ const features = join('src', 'features')
 
 const isIn = (path, folder) => path === folder || path.startsWith(folder + sep)
 
-/** Returns the folder of the feature that `path` belongs to. Inside a feature, one with these files is a feature, too. */
+/** Returns the feature that `path` belongs to. A folder in a feature is a feature, too, if it has one of the files below. */
 function featureOf(path, root) {
   if (!isIn(path, features) || path === features) return
   const isFeature =

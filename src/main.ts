@@ -32,7 +32,7 @@ async function start() {
   app.use(createPinia()).use(IonicVue, { mode: 'ios' }).use(VueQueryPlugin, { queryClient })
   const user = useUserStore()
 
-  // What sees every call: of those that act on requests, the last one comes first.
+  // Axios runs the interceptors for requests in reverse order: the one that was added last runs first.
   HttpMock.init()
   refreshExpired.init({
     keyToken: 'Authorization',
@@ -42,13 +42,13 @@ async function start() {
   wLogger.install()
   wLogger.setupInterceptors(http, [http.getUri({ url: '/api/v1/auth/login' })])
 
-  // The first screen needs what the phone knows, and nothing that a server says. A key store that can't be read, as
-  // after the phone was restored from a backup, means a new sign-in.
-  const font = document.fonts.load("1rem 'Bricolage Grotesque Variable'", 'aľ') // else the first words change their look
+  // The first screen needs only data that is stored on the phone. If the secure storage can't be read, for example after
+  // the phone was restored from a backup, the client signs in again.
+  const font = document.fonts.load("1rem 'Bricolage Grotesque Variable'", 'aľ') // otherwise the first texts would change their font
   await Promise.all([user.init().catch(logFailure), Translations.init(), recallTranslations(), font.catch(logFailure)])
   const router = makeRouter(Boolean(user.userPin))
 
-  // What happens outside the screens.
+  // Events outside the screens.
   followMaintenance(router)
   followDeepLinks(router)
   followHardwareBack(router)
@@ -68,7 +68,7 @@ async function start() {
   wLogger.setupRouter(router)
 
   await painted()
-  await (await import('./app/behind-first-screen')).goOn(router)
+  await (await import('./app/behind-first-screen')).finishStart(router)
 }
 
 start().catch(logFailure)

@@ -80,7 +80,7 @@ test('the history of a budget leaves out payments and accounts that are not coun
   await expect(page.getByRole('img', { name: /^December 2026: 196,75 €/ })).toBeVisible()
 })
 
-test("a limit above the group's limit raises that one too, and stays while the client opens a payment", async () => {
+test('a limit above the limit of its group also raises that limit, and stays while the client opens a payment', async () => {
   await open('zuzana', '/pfm/budgets')
   await row('Potraviny').getByRole('button').click()
   await expect(page.getByRole('img', { name: /^December 2026: 196,75 €/ })).toBeVisible()

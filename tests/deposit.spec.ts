@@ -3,7 +3,7 @@ import {
   button,
   expect,
   field,
-  follow,
+  openLink,
   heading,
   isAt,
   open,
@@ -212,7 +212,7 @@ test('a client who pays into a shared account declares once whose money it is', 
   await send.click()
   await expect.poll(opened).toHaveLength(2)
 
-  await follow('dashboard/deposit') // means Ivana's own accounts, although the same screen is open
+  await openLink('dashboard/deposit') // means Ivana's own accounts, although the same screen is open
   await expect(picker()).toContainText('Novi auto')
   await button('Späť').click()
   await button('Ivana').click()
@@ -220,7 +220,7 @@ test('a client who pays into a shared account declares once whose money it is', 
   await openDeposit()
   await expect(picker()).toContainText('Pokojný dôchodok')
   await stayAway(70)
-  await follow('dashboard/deposit') // the same while the app is locked
+  await openLink('dashboard/deposit') // the same while the app is locked
   await typePin(page, '1234')
   await expect(picker()).toContainText('Novi auto')
 })

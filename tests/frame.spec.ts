@@ -3,8 +3,8 @@ import {
   button,
   expect,
   field,
-  follow,
-  hasLeft,
+  openLink,
+  appIsClosed,
   heading,
   inSheet,
   isAt,
@@ -58,9 +58,9 @@ test('an app that was started offline loads after a tap on the retry button', as
 
 test("links to the firm's web site open their screens in the app, after the PIN if it is needed", async () => {
   await startLocked(page, sandbox, 'zuzana')
-  await follow('blog/agent-tips?utm=1')
+  await openLink('blog/agent-tips?utm=1')
   await isAt('/guest/news/agent-tips')
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await typePin(page, '1234')
   await isAt('/authed/documents?segment=invoice')
 })
@@ -78,7 +78,7 @@ test("Android's back button goes back one screen, and a second press in a row cl
   await back()
   await isAt('/menu/settings')
   await back()
-  await hasLeft()
+  await appIsClosed()
 })
 
 test('the accounts of a host are shown until the client opens another screen', async () => {
@@ -88,7 +88,7 @@ test('the accounts of a host are shown until the client opens another screen', a
   await sandbox('POST faults', { path: dashboard, delay: 1500, times: 1 })
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()
-  await follow('activities/other') // before the accounts have loaded
+  await openLink('activities/other') // before the accounts have loaded
   await expect(page).toHaveURL(/authed\/documents/)
   await expect(page.locator('ion-loading')).toHaveCount(0)
   await button('Domov').click()
@@ -132,12 +132,12 @@ test('an open sheet closes when a link opens another screen', async () => {
   const shows = (name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible()
   await button('Vysvetlenie').click()
   await expect(button('Rozumiem')).toBeVisible()
-  await follow('pfm/dashboard')
+  await openLink('pfm/dashboard')
   await shows('Finančný kouč')
   await button('Pridať').click()
   await page.getByRole('navigation').getByRole('button', { name: 'Príjem' }).click()
   await expect(button('Hotovo')).toBeVisible()
-  await follow('pfm/net-worth')
+  await openLink('pfm/net-worth')
   await shows('Čistý majetok')
 })
 

@@ -1,7 +1,7 @@
 import {
   button,
   expect,
-  follow,
+  openLink,
   heading,
   isAt,
   open,
@@ -212,6 +212,6 @@ test('the app shows the article about discounts itself if there is no web page i
 test('a link to the transactions opens those of the first account', async () => {
   await open('zuzana')
   await see('Pokojný dôchodok') // it is stored on the phone now
-  await follow('transactions')
+  await openLink('transactions')
   await expect(page).toHaveURL(/authed\/accounts\/2100401001\/transactions/)
 })

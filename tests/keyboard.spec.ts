@@ -99,7 +99,7 @@ test('an open list closes when the focus leaves it', async () => {
   }
 })
 
-test('a tap beside an open select closes it without an error', async () => {
+test('a tap outside an open select closes it without an error', async () => {
   const errors: Error[] = []
   page.on('pageerror', (error) => errors.push(error))
   await open('zuzana', '/authed/personal-data-change')

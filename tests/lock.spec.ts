@@ -2,7 +2,7 @@ import {
   button,
   expect,
   field,
-  follow,
+  openLink,
   heading,
   inSheet,
   isAt,
@@ -94,8 +94,8 @@ test('after the unlock the last tapped link opens, and "back" leads to the scree
   await expect(heading('Detail účtu')).toBeVisible()
   await stayAway(61)
   await isPinAsked()
-  await follow('activities/invoices')
-  await follow('pfm/net-worth')
+  await openLink('activities/invoices')
+  await openLink('pfm/net-worth')
   await typePin(page, '1234')
   await isAt('/pfm/net-worth')
   await page.goBack()
@@ -132,7 +132,7 @@ test('a client who leaves the PIN screen sees the public articles, and can unloc
   await expect(heading('Zuzana')).toBeVisible()
 })
 
-test('a client who leaves the PIN screen is not asked again by a link that ends the view of a host', async () => {
+test('after the client has left the PIN screen, a link that ends the view of a host does not ask for the PIN again', async () => {
   await open('ivana')
   await button('Ivana').click()
   await button('Zuzana Horváthová').click()
@@ -141,7 +141,7 @@ test('a client who leaves the PIN screen is not asked again by a link that ends 
   await expect(heading('Životné poistenie')).toBeVisible()
   await stayAway(61)
   await isPinAsked()
-  await follow('insurance')
+  await openLink('insurance')
   await button('Späť').click()
   await expect(heading('Obsah')).toBeVisible()
   await page.waitForTimeout(500) // so that the PIN could be asked for again
@@ -299,7 +299,7 @@ test('the next morning the open budgets show the new month', async () => {
   await see('ostáva 31 dní')
 })
 
-test('after the PIN a list is at the same place', async () => {
+test('after the PIN a list has the same scroll position', async () => {
   await open('zuzana', '/pfm/transactions')
   await see('POTRAVINY')
   const place = () =>
@@ -333,7 +333,7 @@ for (const [address, shown, news] of [
   ['/pfm/financialanalysis', 'Bývanie', 'Dovolenky'],
   ['/pfm/category-rules', '3 z 200', '2 z 200'],
 ] as const)
-  test(`after a night and the PIN ${address} shows the new data`, async () => {
+  test(`the next morning, ${address} shows the new data after the PIN`, async () => {
     await open('zuzana', address)
     await see(shown)
     await bookOvernight()

@@ -72,7 +72,7 @@ test('a Polish client sees amounts in zloty, and the details of a lease', async 
   await expect(button('Kategória')).toContainText('Operatívny leasing')
   await expect(field('Leasingová spoločnosť')).toHaveValue('Przykład Leasing')
 })
-test("an asset without a currency is shown in the client's own", async () => {
+test("an asset without a currency is shown in the client's currency", async () => {
   const car = { id: 901, category: 4, name: 'Auto', value: 1500, movables_type: 1, currency: null }
   const assets = [car, { ...car, id: 902, name: 'Čln', currency: 'GBP' }]
   await sandbox('PATCH people/karel', { finance: { assets } })
@@ -188,7 +188,7 @@ test('closing a new entry at any step leads back to the net worth', async () => 
   for (let steps = 1; steps <= way.length; steps++) {
     await tapAll(way.slice(0, steps))
     await expect.poll(historyLength).toBe(start + steps)
-    await button('Zavrieť').dblclick() // by accident
+    await button('Zavrieť').dblclick() // an accidental double tap
     await expect.poll(historyLength).toBe(start)
   }
   // A new asset can become a liability.

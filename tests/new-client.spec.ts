@@ -3,7 +3,7 @@ import {
   button,
   expect,
   field,
-  hasLeft,
+  appIsClosed,
   heading,
   isAt,
   open,
@@ -136,7 +136,7 @@ test('if the preparation of the identity check fails, the tap prepares it again'
   await isAt('/onboarding/personal-data?filledByOnfido=true')
 })
 
-test('the data from the identity check are loaded before the next step opens', async () => {
+test('the data from the identity check is loaded before the next step opens', async () => {
   await resume('registration')
   await see('Overenie identity')
   await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
@@ -271,7 +271,7 @@ test('a client opens another account without answering known questions again', a
   await button('Platbu zrealizovať neskôr').click()
   await see('Budúcnosť detí')
   await back() // does not open the finished onboarding again
-  await hasLeft()
+  await appIsClosed()
 })
 
 test('a client can start again if the onboarding was ended on another device', async () => {
@@ -340,7 +340,7 @@ test('the contract contains the name from the identity check and the phone numbe
   await button('Späť').click()
   await button('Prejsť na overenie').click()
   await expect(field('Priezvisko').first()).toHaveValue('Krištof')
-  await tick('Vyhlasujem') // again, because the data have changed
+  await tick('Vyhlasujem') // again, because the data has changed
   await next()
   await see('SMS odoslaná')
   await see(/\+421900100102/)

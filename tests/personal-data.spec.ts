@@ -182,7 +182,7 @@ const places: [place: string, answer: () => Promise<unknown>, body: object][] = 
     },
   ],
 ]
-test.describe('personal data are sent, and shown again after the next sign-in:', () => {
+test.describe('personal data is sent, and shown again after the next sign-in:', () => {
   for (const [place, answer, body] of places)
     test(place, async () => {
       await begin()

@@ -4,7 +4,7 @@ import {
   choose,
   expect,
   field,
-  follow,
+  openLink,
   heading,
   inSheet,
   isAt,
@@ -50,7 +50,7 @@ for (const platform of ['ios', 'android'])
       if (platform === 'ios') await page.evaluate(() => phone.background())
       else await tell('pause')
       await page.clock.setSystemTime(now + 61_000)
-      await follow('activities/invoices')
+      await openLink('activities/invoices')
       if (platform === 'android') await tell('resume') // Android opens the link before it resumes the app
       await typePin(page, '1234')
       await isAt('/authed/documents?segment=invoice')
@@ -59,11 +59,11 @@ for (const platform of ['ios', 'android'])
 
 test('a link to the screen that is already open behind the PIN adds no step to the history', async () => {
   await open('zuzana')
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await isAt('/authed/documents?segment=invoice')
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await typePin(page, '1234')
   await expect(heading('Dokumenty')).toBeVisible()
   await back()

@@ -117,7 +117,7 @@ async function typeCode(name: string, code: string) {
   await page.keyboard.type(code)
 }
 
-test('changed personal data are confirmed with both codes, and then wait for approval', async () => {
+test('changed personal data is confirmed with both codes, and then waits for approval', async () => {
   await open('zuzana', '/menu/settings')
   await button('Správa účtu').click()
   await button('Zmena osobných údajov').click()

@@ -4,8 +4,8 @@ import {
   button,
   expect,
   field,
-  follow,
-  hasLeft,
+  openLink,
+  appIsClosed,
   heading,
   isAt,
   open,
@@ -57,10 +57,10 @@ test('a client signs in after a wrong password, a wrong code and two different P
   await createPin('1111')
   await expect(heading('Zuzana')).toBeVisible()
   await back() // does not go back to the code, which is already used
-  await hasLeft()
+  await appIsClosed()
 })
 
-test('a correct code is not called wrong if the response to it was lost', async () => {
+test('the sign-in continues after a correct code, even if the response to it was lost', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/2fa/verify', times: 1, status: 504, apply: true })
   await page.goto('/#/guest/login')
   await signIn('zuzana')
@@ -94,7 +94,7 @@ test('a restart before choosing a PIN signs the client out, also in the onboardi
   await typeCode('1234')
   await expect(heading('Vytvorte si PIN')).toBeVisible()
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan' })
-  await follow('auth/onboarding')
+  await openLink('auth/onboarding')
   await expect(page).toHaveURL(/pin-create\?redirectAfterPinSet=OnboardingQuestionnaire$/)
   await restart('/onboarding/personal-data')
   await isAt('/onboarding/questionnaire')
@@ -106,18 +106,18 @@ test('before the PIN is chosen, links ask for it first, and going back to the si
   await signIn('zuzana')
   await typeCode('1234')
   await expect(heading('Vytvorte si PIN')).toBeVisible()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await expect(page).toHaveURL(/pin-create\?redirectAfterPinSet=Documents$/)
   await back()
   await expect(heading('Prihlásenie')).toBeVisible()
   await expect.poll(async () => (await phoneState()).secure).toEqual({})
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await expect(heading('Prihlásenie')).toBeVisible()
 
   await signIn('zuzana')
   await typeCode('1234')
   await expect(heading('Vytvorte si PIN')).toBeVisible()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await createPin('1111')
   await button('Nepovoliť').click()
   await expect(heading('Dokumenty')).toBeVisible()

@@ -8,7 +8,7 @@ test('the code that the start loads stays small', async () => {
 })
 
 test('if the servers do not respond, the app starts with the data stored on the phone', async () => {
-  await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // for English, a server decides whether the coach is shown
+  await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // for English, the server decides whether the coach is shown
   await startLocked(page, sandbox, 'zuzana')
   await typePin(page, '1234')
   const showsAccounts = async () => {

@@ -2,8 +2,8 @@ import {
   back,
   button,
   expect,
-  follow,
-  hasLeft,
+  openLink,
+  appIsClosed,
   heading,
   isAt,
   open,
@@ -24,7 +24,7 @@ test('the lock adds no step to the history', async () => {
   await expect(heading('Transakcie')).toBeVisible()
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await typePin(page, '1234')
   await expect(heading('Dokumenty')).toBeVisible()
 
@@ -35,7 +35,7 @@ test('the lock adds no step to the history', async () => {
   await back()
   await expect(heading('Zuzana')).toBeVisible()
   await back()
-  await hasLeft()
+  await appIsClosed()
 })
 
 test('an accidental double tap goes back only once', async () => {
@@ -62,7 +62,7 @@ test('a client who leaves the PIN screen cannot go back to a locked screen witho
   await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
   await back() // the home screen is still the first one
-  await hasLeft()
+  await appIsClosed()
 })
 
 test('after the session has ended, "back" closes the app instead of showing old data', async () => {
@@ -74,7 +74,7 @@ test('after the session has ended, "back" closes the app instead of showing old 
   await button('Transakcie').click()
   await expect(heading('Obsah')).toBeVisible()
   await back()
-  await hasLeft()
+  await appIsClosed()
 })
 
 test("going back never shows a client's own account as the host's, or the other way round", async () => {
@@ -91,7 +91,7 @@ test("going back never shows a client's own account as the host's, or the other 
 
   await button('Pokojný dôchodok').click()
   await expect(button('Výber')).toBeDisabled()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await expect(heading('Dokumenty')).toBeVisible()
   await button('Späť').click()
   await expect(heading('Ivana')).toBeVisible()
@@ -104,7 +104,7 @@ test('going back after a link skips the form that the link has closed', async ()
   await button('REŠTAURÁCIA TRI PIVONKY').click()
   await button('Rozdeliť platbu').click()
   await expect(heading('Rozdeliť platbu')).toBeVisible()
-  await follow('activities/invoices')
+  await openLink('activities/invoices')
   await expect(heading('Dokumenty')).toBeVisible()
   await button('Späť').click()
   await expect(heading('Detail platby')).toBeVisible()

@@ -65,7 +65,7 @@ async function changeBeneficiaries() {
   await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
 }
 
-const onTheWay = (address: string, more = {}) =>
+const duringOnboarding = (address: string, more = {}) =>
   async function () {
     await sandbox('POST people/zuzana/onboarding', { step_finished: 'plan', ...more })
     await open('zuzana', address)
@@ -107,18 +107,18 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/pfm/transactions/:id/change-subcategory/:catId': '/pfm/transactions/1254/change-subcategory/20',
   '/pfm/transactions/:id/cut': divide,
   '/onboarding/analysis-questionnaire': answerQuestionnaire,
-  '/onboarding/investment-plan': onTheWay('/onboarding/investment-plan'),
+  '/onboarding/investment-plan': duringOnboarding('/onboarding/investment-plan'),
   '/menu/authed/pepp-beneficiaries-change': changeBeneficiaries,
-  '/onboarding/pepp-beneficiaries': onTheWay('/onboarding/pepp-beneficiaries', {
+  '/onboarding/pepp-beneficiaries': duringOnboarding('/onboarding/pepp-beneficiaries', {
     investment_reason: 'pepp',
     residence: 'PL',
     beneficiaries: [['Anna', 'Wiśniewska', 100, 'pesel', '72081500024']],
   }),
-  '/onboarding/pepp-kid': onTheWay('/onboarding/pepp-kid', { investment_reason: 'pepp' }),
+  '/onboarding/pepp-kid': duringOnboarding('/onboarding/pepp-kid', { investment_reason: 'pepp' }),
   '/onboarding/personal-data': openPersonalData,
-  '/onboarding/registration': onTheWay('/onboarding/registration'),
-  '/onboarding/validation': onTheWay('/onboarding/validation'),
-  '/onboarding/contract': onTheWay('/onboarding/contract'),
+  '/onboarding/registration': duringOnboarding('/onboarding/registration'),
+  '/onboarding/validation': duringOnboarding('/onboarding/validation'),
+  '/onboarding/contract': duringOnboarding('/onboarding/contract'),
   '/authed/personal-data-change': changePersonalData,
   '/authed/verify-personal-data-change':
     '/authed/verify-personal-data-change?id=1&verifyEmail=true&newEmail=zuzana@example.test&newPhone=%2B421900100101',

@@ -3,7 +3,7 @@ import { h } from 'vue'
 import type { Router } from 'vue-router'
 import { WEmitter } from '../src/core/bus'
 import { pageStorage, preferences } from '../src/core/device'
-import { type Guard, tell } from '../src/core/screen'
+import { type Guard, emitEvent } from '../src/core/screen'
 import { t, tMessage } from '../src/core/texts'
 import { useStepForm } from '../src/features/questionnaire/step'
 import QvfRadioBinaryInput from '../src/ui/form/QvfRadioBinaryInput.vue'
@@ -31,7 +31,7 @@ export function events() {
   // @ts-expect-error: mistyped
   WEmitter.eventBus.on('hideNewTag', (tag: number) => tag)
   // @ts-expect-error: mistyped
-  return tell('goBak')
+  return emitEvent('goBak')
 }
 
 export async function keys() {

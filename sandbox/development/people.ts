@@ -4,7 +4,7 @@ import { book } from '../finance/ledger.ts'
 import { documentOf, endIdentityCheck } from '../investment/onboarding/identity.ts'
 import { analysed, madeUpAnalysis } from '../investment/onboarding/proposal.ts'
 import { round } from '../money.ts'
-import { merged, settled } from '../people.ts'
+import { merged, completePerson } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
 import { now, openSession, push } from '../world.ts'
 
@@ -19,7 +19,7 @@ export const people: Routes = {
   'PATCH /people/{key}': (call) => {
     const { world, body } = call
     const person = personOf(call)
-    const changed = settled(merged(person, body), now(world))
+    const changed = completePerson(merged(person, body), now(world))
     world.people[world.people.indexOf(person)] = changed
     return changed
   },

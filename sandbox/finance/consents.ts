@@ -1,6 +1,6 @@
 import type { Routes } from '../routes.ts'
 import { now } from '../world.ts'
-import { aWhile, betweenOwnAccounts, financesOf, ownFinances, refuseNothingNew, walletOf } from './ledger.ts'
+import { changeEnd, betweenOwnAccounts, financesOf, ownFinances, refuseNothingNew, walletOf } from './ledger.ts'
 
 const names = ['account_consent', 'advice_consent', 'salt_consent'] as const
 
@@ -27,7 +27,7 @@ export const consents: Routes = {
       const finances = ownFinances(person)
       const { are_internal_transfers_computable: computable } = body
       if (computable === (finances.internal_transfers?.computable ?? false)) refuseNothingNew()
-      finances.internal_transfers = { computable, pending: aWhile(world) }
+      finances.internal_transfers = { computable, pending: changeEnd(world) }
       // a cash withdrawal never counts as the income of a wallet
       for (const payment of finances.transactions)
         if (betweenOwnAccounts.includes(payment[5]) && !walletOf(finances, payment[2])) payment[6] = computable ? 1 : 0

@@ -196,7 +196,7 @@ it('a bank is linked and renewed on its own page; after a refusal nothing change
   ])
 })
 
-it('accounts and transfers between them can be excluded; the service needs some time for it', () => {
+it('accounts and transfers between them can be excluded; the server needs some time for it', () => {
   const v2 = (address: string, body?: object) => {
     const { status, body: reply } = call(address.replace(' ', ' /finance/api/v2/'), { as: 'zuzana', body })
     expectAgreement()

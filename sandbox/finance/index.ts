@@ -11,7 +11,7 @@ import { splits } from './splits.ts'
 import { transactions } from './transactions.ts'
 import { wallets } from './wallets.ts'
 
-/** The personal-finance service. */
+/** The finance server. */
 export const finance: Routes = {
   ...products,
   ...wallets,

@@ -112,8 +112,8 @@ export function book(world: World, finances: Finances, account: number, name: st
   finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counts ? 1 : 0])
 }
 
-/** Until when the service works on a change of what counts. */
-export const aWhile = (world: World) => now(world) + 5000
+/** The time when a change of what counts in the analysis is finished. */
+export const changeEnd = (world: World) => now(world) + 5000
 export function refuseNothingNew(): never {
   throw new Refusal(422, { 'already-set': true })
 }

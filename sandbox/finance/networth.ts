@@ -1,6 +1,6 @@
 import { dayOf, midnight, seedDay } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
-import { seedPeople, settled, type Person } from '../people.ts'
+import { seedPeople, completePerson, type Person } from '../people.ts'
 import { refuse, type Route, type Routes, type SignedCall } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { valueCurrency, valueOf } from '../investment/portfolio.ts'
@@ -82,7 +82,7 @@ function netWorthOf(person: Person): NetWorth {
 function historyOf(world: World, person: Person) {
   const today = dayOf(now(world))
   const seed = seedPeople.find(({ key }) => key === person.key)
-  const atFirst = seed ? netWorthOf(settled(seed, now(world))).equity : 0
+  const atFirst = seed ? netWorthOf(completePerson(seed, now(world))).equity : 0
   const { history_change } = financesOf(person)
   const past = history_change.map((change, i) => ({
     created_at: `${seedDay(`M${i - history_change.length}/31`, today)} 23:00:00`,

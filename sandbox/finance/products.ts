@@ -2,7 +2,7 @@ import { dayOf, daysBetween, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now } from '../world.ts'
-import { aWhile, balanceOf, financesOf, refuseNothingNew, removeAccount, type Product } from './ledger.ts'
+import { changeEnd, balanceOf, financesOf, refuseNothingNew, removeAccount, type Product } from './ledger.ts'
 
 interface Account {
   id: number
@@ -65,7 +65,7 @@ export const products: Routes = {
     answer(call) {
       const product = findProduct(call)
       if (product.computable === call.body.is_computable) refuseNothingNew()
-      Object.assign(product, { computable: call.body.is_computable, computable_pending: aWhile(call.world) })
+      Object.assign(product, { computable: call.body.is_computable, computable_pending: changeEnd(call.world) })
     },
   },
 }

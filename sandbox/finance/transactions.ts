@@ -70,7 +70,7 @@ function matching(finances: Finances, query: URLSearchParams) {
   )
 }
 
-/** Of a payment from a bank, only the category and `computable` can change. */
+/** For a payment from a bank, only the category and `computable` can change. */
 function change(finances: Finances, payment: Payment, body: any) {
   const [id, day, account, name, amount, category, computable] = payment
   const cash = walletOf(finances, account) ? body : {}

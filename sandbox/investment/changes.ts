@@ -47,7 +47,7 @@ const changeOf = ({ person, params }: SignedCall) =>
   person.changes?.find(({ id, isConfirmed }) => id === Number(params.id) && !isConfirmed) ??
   refuse(404, 'Žiadosť sa nenašla.')
 
-/** While new personal data wait for approval, the identity document does, too. */
+/** While new personal data waits for approval, the identity document does, too. */
 function holdDocument({ profile, verifications }: Person) {
   profile.identity_code = profile.identity_code?.replace(/^(M(?=..))?./, '$1W')
   verifications.has_document_verification_available = false

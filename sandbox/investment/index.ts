@@ -1,7 +1,7 @@
 import type { Routes } from '../routes.ts'
 import { accounts } from './accounts.ts'
 import { beneficiaries } from './beneficiaries.ts'
-import { callBacks } from './call-backs.ts'
+import { callRequests } from './call-requests.ts'
 import { changes } from './changes.ts'
 import { client } from './client.ts'
 import { content } from './content.ts'
@@ -19,7 +19,7 @@ import { session } from './session.ts'
 import { sharing } from './sharing.ts'
 import { withdrawals } from './withdrawals.ts'
 
-/** The investment service. */
+/** The investment server. */
 export const investment: Routes = {
   ...session,
   ...client,
@@ -39,5 +39,5 @@ export const investment: Routes = {
   ...insurancePurchase,
   ...premiums,
   ...onboarding,
-  ...callBacks,
+  ...callRequests,
 }

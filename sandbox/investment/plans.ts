@@ -4,7 +4,7 @@ import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { askForCodes, beginChange, changeUnderWay, isWaiting } from './changes.ts'
 import { growthTable } from './onboarding/plan.ts'
 import { valueCurrency, valueOf } from './portfolio.ts'
-import { amountsOf, answersOf, inEveryCurrency, limitsFor, monthsSpent, planHash, planOf } from './told.ts'
+import { amountsOf, answersOf, inEveryCurrency, limitsFor, monthsSpent, planHash, planOf } from './account-plan.ts'
 
 const accountOf = ({ person, params }: SignedCall) =>
   person.accounts.find(({ number }) => number === params.number) ?? refuse(404, 'Účet sa nenašiel.')

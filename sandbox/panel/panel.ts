@@ -138,7 +138,7 @@ frame.addEventListener('load', () => {
   void showPhone()
 })
 
-// The back ends
+// The servers
 
 const showMaintenance = toggle('maintenance', (on) => sandbox('PUT', 'maintenance', { on }))
 onTap(find('expire'), () => sandbox('POST', 'tokens/expire', {}))

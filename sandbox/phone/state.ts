@@ -61,7 +61,7 @@ const settingsInAddress = Object.keys(defaults).flatMap((name) => {
   const value = takeParameter(name)
   return value ? [[name, { true: true, false: false }[value] ?? value]] : []
 })
-/** `?holds={"secure":{"userPin":"1234"}}` starts with a new phone that has stored these data. */
+/** `?holds={"secure":{"userPin":"1234"}}` starts with a new phone that has stored this data. */
 const dataInAddress = takeParameter('holds')
 history.replaceState(history.state, '', address)
 
@@ -96,7 +96,7 @@ const untouched = () => ({
 type State = ReturnType<typeof untouched>
 export type PhoneState = State & { settings: Settings }
 
-/** All data of the phone. Wait for `ready` before you read them. */
+/** All data of the phone. Wait for `ready` before you read it. */
 export const state = untouched()
 export const settings = (): Settings => ({ ...defaults, ...state.settings })
 

@@ -1,4 +1,4 @@
-// `npm run phone -- ios` (or `android`) makes the native project, or brings it up to date.
+// `npm run phone -- ios` (or `android`) creates the native project or updates it.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { runnerImport } from 'vite'

@@ -27,8 +27,8 @@ export function loadSession() {
     .catch(() => undefined) // the home screen shows the error
 }
 
-/** Every new screen tries to load the client's record if it is missing, because it has the name and the currency. */
-function followClient(router: Router) {
+/** Tries to load a missing client record at each new screen, because the screens need the name and the currency. */
+function loadMissingClient(router: Router) {
   router.afterEach(() => {
     const { isAuthed, authedViaPinOrBio, clientInfo } = useUserStore()
     if (isAuthed && authedViaPinOrBio && !clientInfo.email) void queryClient.prefetchQuery(clientQuery)
@@ -47,11 +47,11 @@ function replaceLostPhotos() {
  * The second part of the start: everything that the first screen doesn't need, such as requests to servers. Its code
  * also loads after the first screen.
  */
-export async function goOn(router: Router) {
+export async function finishStart(router: Router) {
   const user = useUserStore()
   replaceLostPhotos()
   loadSession()
-  followClient(router)
+  loadMissingClient(router)
   void syncTranslations(router)
   useInsuranceStore().init()
   useOnboardingStore().init()

@@ -4,7 +4,7 @@ import { isPhone } from '../core/device'
 import { previousPath } from '../core/way-back'
 
 /**
- * Android's back button goes back one screen. A second press in a row closes the app, as does one on the first screen.
+ * Android's back button goes back one screen. On the first screen, or if it is pressed twice in a row, it closes the app.
  */
 export function followHardwareBack(router: Router) {
   if (!isPhone()) return

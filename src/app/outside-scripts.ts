@@ -13,8 +13,8 @@ declare global {
   }
 }
 
-let chatIsThere = () => {}
-const chat = new Promise<void>((resolve) => (chatIsThere = resolve))
+let chatHasLoaded = () => {}
+const chat = new Promise<void>((resolve) => (chatHasLoaded = resolve))
 // The next user must not see the discussion. An expired session may end before the widget has loaded, so wait for it.
 onSignOut(() => void chat.then(endDiscussion))
 
@@ -35,5 +35,5 @@ export function loadChat() {
     settings.chatScriptHash,
     'module',
   )
-  script.addEventListener('load', chatIsThere)
+  script.addEventListener('load', chatHasLoaded)
 }

@@ -3,20 +3,20 @@ import type { Router } from 'vue-router'
 import { type Place, screenKey } from '../core/screen'
 import { isPinAsked } from '../session/lock'
 import { loader } from '../ui/loading/loader'
-import { questions } from '../ui/sheets/back-button'
+import { openOverlays } from '../ui/sheets/back-button'
 
-/** Closes sheets and questions without an answer. */
+/** Closes sheets and dialogs as if the user had cancelled them. */
 const close = (overlays: string) =>
   document.querySelectorAll<HTMLIonModalElement>(overlays).forEach((overlay) => void overlay.dismiss())
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
     if (failure || screenKey(to as Place) === screenKey(from as Place)) return
-    close(questions)
+    close(openOverlays)
     loader.clearLoading() // a request of the old screen must not block the new one
   })
 
-  // A lock closes questions. Sheets stay open behind the PIN.
+  // The lock closes dialogs. Sheets stay open behind the PIN.
   watch(
     () => isPinAsked(router.currentRoute.value),
     (isAsked) => isAsked && close('ion-alert'),
@@ -25,7 +25,7 @@ export function followOverlays(router: Router) {
   // The toolkit hides the page from screen readers while an overlay is open. When two overlays close at the same time,
   // the page would stay hidden.
   const showPage = () => {
-    if (document.querySelector(`${questions}, ion-loading:not(.overlay-hidden)`)) return
+    if (document.querySelector(`${openOverlays}, ion-loading:not(.overlay-hidden)`)) return
     document.getElementById('ion-view-container-root')?.removeAttribute('aria-hidden')
     document.body.classList.remove('backdrop-no-scroll')
   }

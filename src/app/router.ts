@@ -1,6 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import type { ScreenRoute } from '../core/screen'
-import { forgetWayBack, guardWayBack } from '../core/way-back'
+import { startHistoryHere, guardWayBack } from '../core/way-back'
 import { onSignOut } from '../session/sign-out'
 import MaintenanceScreen from './MaintenanceScreen.vue'
 
@@ -25,6 +25,6 @@ export function makeRouter(hasPin: boolean) {
   ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
   guardWayBack(router)
-  onSignOut(() => forgetWayBack(router)) // the addresses in the history also contain client data
+  onSignOut(() => startHistoryHere(router)) // the addresses in the history also contain client data
   return router
 }

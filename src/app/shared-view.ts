@@ -18,12 +18,12 @@ export function setupAllowedImpersonatedRoutes(router: Router) {
     const number = to.params.number ?? to.query.accountNumber
     if (!number) return true
     const { useAccountsStore } = await import('../features/accounts')
-    if (await useAccountsStore().holds(String(number))) return true
+    if (await useAccountsStore().hasAccount(String(number))) return true
     return latest !== to || { name: 'AccountsDashboard' } // the client may have opened another screen meanwhile
   })
 }
 
-/** Ends the view if the host has stopped sharing: the server refuses requests, and the list of hosts lacks this one. */
+/** Ends the view if the server refuses a request and the list of hosts shows that this host has stopped sharing. */
 export function leaveEndedView(router: Router) {
   const user = useUserStore()
   async function check() {

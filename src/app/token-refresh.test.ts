@@ -4,12 +4,12 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Router } from 'vue-router'
 import { secureStore } from '../core/device'
-import { stubBackEnd } from '../core/http.stub'
+import { stubServer } from '../core/http.stub'
 import { useUserStore } from '../session/user'
 import { fnRefreshToken } from './token-refresh'
 
 vi.mock('../core/way-back')
-const backEnd = stubBackEnd()
+const server = stubServer()
 const replace = vi.fn()
 const refresh = () => fnRefreshToken({ replace } as unknown as Router)
 
@@ -20,7 +20,7 @@ beforeEach(() => {
 })
 
 test('the new token replaces the old one', async () => {
-  backEnd.reset({ refresh: { response: { token: 'new' } } })
+  server.reset({ refresh: { response: { token: 'new' } } })
   expect(await refresh()).toBe('Bearer new')
   expect([useUserStore().JWT, await secureStore.get('JWT')]).toEqual(['new', 'new'])
 })
@@ -33,7 +33,7 @@ test.each([
   ['a timeout does not end the session', new Error('timeout of 5000ms exceeded'), false],
   ['a lost response does not end the session', new Error('Any message'), false],
 ])('at a refresh, %s', async (_, answer, endsTheSession) => {
-  backEnd.reset({ refresh: answer })
+  server.reset({ refresh: answer })
   await expect(refresh()).rejects.toBeDefined()
   expect([useUserStore().JWT, useUserStore().userPin]).toEqual(endsTheSession ? ['', ''] : ['old', '1111'])
   expect(replace.mock.calls).toEqual(endsTheSession ? [[{ name: 'Content' }]] : [])
@@ -50,7 +50,7 @@ test.each([
     user.JWT = tokenThen
     return answer
   }
-  backEnd.reset({ refresh: meanwhile })
+  server.reset({ refresh: meanwhile })
   await expect(refresh()).rejects.toBeDefined()
   expect(user.JWT).toBe(tokenThen)
   expect(replace).not.toHaveBeenCalled()

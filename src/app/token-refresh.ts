@@ -6,7 +6,7 @@ import { wHttp } from '../core/http'
 import { logFailure, wLogger } from '../core/log'
 import { settings } from '../core/settings'
 import { ExponeaTracking } from '../core/tracking'
-import { forgetWayBack } from '../core/way-back'
+import { startHistoryHere } from '../core/way-back'
 import { useUserStore } from '../session/user'
 
 /** True if a failed refresh ends the session. False if there was no response, or if the client has signed out. */
@@ -49,7 +49,7 @@ async function signOutAutomatically(router: Router) {
     async () => (await import('../features/notifications')).Notifications.deleteAllNotifications(),
     () => wLogger.error('final logout'),
     () => router.replace({ name: 'Content' }),
-    () => forgetWayBack(router), // the client may have opened the sign-in meanwhile
+    () => startHistoryHere(router), // the client may have opened the sign-in meanwhile
   ]
   for (const step of steps) {
     try {

@@ -15,7 +15,7 @@ export const addresses = {
   terms: () => page('terms-of-use.pdf'),
   privacy: (code?: Language) => page('privacy-policy.pdf', code),
   preTrade: () => page('pre-contractual-information.pdf', siteLanguage()),
-  /** Frequent questions. The anchor "#info-1" leads to the explanation where to find the account number. */
+  /** Frequent questions. The anchor "#info-1" opens the answer that explains where to find the account number. */
   questions: (anchor = '') => page((siteLanguage() === 'sk' ? questions : t(questions)) + anchor, siteLanguage()),
   /** An article that exists only in Slovak. */
   firstQuestions: () => `${settings.webBaseUrl}/sk/blog/11-najcastejsich-otazok`,

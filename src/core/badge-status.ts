@@ -9,7 +9,7 @@ const tags = async (list: 'new' | 'seen', kind: Kind) => (await preferences.get(
 
 const kindOf = (type: string) => (type[0]!.toUpperCase() + type.slice(1)) as Kind
 
-/** Stores which items are new, and which of them the client has seen. */
+/** Counts the new items, and stores which of them the client has seen. */
 export const BadgeStatus = {
   /** The tags of the new items that the client has not seen. */
   async unseen(kind: Kind) {
@@ -20,7 +20,7 @@ export const BadgeStatus = {
   /** The number of unseen items, or an empty text instead of 0. */
   get: async (kind: Kind) => (await BadgeStatus.unseen(kind)).length || '',
 
-  /** To mark several items, wait for each call: it adds to the list that the call before has stored. */
+  /** To mark several items, wait for each call before the next one. Otherwise some of them stay unseen. */
   async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
     const kind = kindOf(type)
     const tag = `${type.toLowerCase()}_${id}`

@@ -23,7 +23,7 @@ describe('a local day', () => {
 
   it.each(['America/Los_Angeles', 'Pacific/Kiritimati', 'Africa/Cairo'])('stays the same day in %s', (zone) => {
     process.env.TZ = zone
-    // Cairo's clocks change at midnight: 24 April 2026 begins at one o'clock
+    // Cairo's clocks change at midnight: 24 April 2026 begins at 1:00
     for (const day of ['2026-03-29', '2026-04-24']) expect(localDay(day).format('YYYY-MM-DD')).toBe(day)
   })
 

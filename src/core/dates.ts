@@ -35,19 +35,19 @@ const locales: Record<Language, () => unknown> = {
   cs: () => import('dayjs/locale/cs'),
   pl: () => import('dayjs/locale/pl'),
   hu: () => import('dayjs/locale/hu'),
-  hr: async () => decline((await import('dayjs/locale/hr')).default),
+  hr: async () => usePluralForms((await import('dayjs/locale/hr')).default),
   async ro() {
     const { default: ro } = await import('dayjs/locale/ro')
     const small = (names?: string[]) => names?.map((name) => name.toLowerCase()) // dayjs writes them with a capital letter
     Object.assign(ro, { months: small(ro.months), monthsShort: small(ro.monthsShort) })
-    decline(ro)
+    usePluralForms(ro)
   },
 }
 /**
- * "prije 2 sata", "acum 20 de zile": uses the browser's forms, because dayjs has one form for all numbers. Only for times
- * in the past.
+ * "prije 2 sata", "acum 20 de zile": takes the texts from the browser, because dayjs has only one plural form. Only for
+ * times in the past.
  */
-function decline({ name, relativeTime }: ILocale) {
+function usePluralForms({ name, relativeTime }: ILocale) {
   const words = new Intl.RelativeTimeFormat(name)
   const units = { m: 'minute', h: 'hour', d: 'day', M: 'month', y: 'year' } as const
   for (const [key, unit] of Object.entries(units))

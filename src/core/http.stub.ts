@@ -5,7 +5,7 @@ import { http } from './http'
  * A mock server for unit tests. `answers` has a response for the last part of a path: a value, a promise or a function.
  * A number is the status of an error, and an `Error` means that there is no response. Other requests succeed.
  */
-export function stubBackEnd() {
+export function stubServer() {
   const stub = {
     answers: {} as Record<string, unknown>,
     sent: [] as { call: string; token?: string; body?: any }[],

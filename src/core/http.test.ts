@@ -27,7 +27,7 @@ test('a typed value cannot change the rest of the path', () => {
   )
 })
 
-test('plain text is a response; a page of HTML and incomplete JSON are lost responses', async () => {
+test('plain text is a valid response; HTML and incomplete JSON count as no response', async () => {
   const receive = (data: string) => {
     http.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config })
     return wHttp.post('/2fa/send')

@@ -36,7 +36,7 @@ function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse 
   }
 }
 
-/** The HTTP client for both back ends. Use `wHttp` in screens and stores. */
+/** The HTTP client for both servers. Use `wHttp` in screens and stores. */
 export const http = axios.create({
   baseURL: settings.apiBaseUrl,
   timeout: 60_000,
@@ -44,7 +44,7 @@ export const http = axios.create({
   transformResponse: readBody,
 })
 
-/** Requests to the personal-finance service pass this as their last argument. */
+/** Requests to the finance server pass this as their last argument. */
 export const pfmBaseUrl = settings.pfmBaseUrl
 
 let token = () => ''
@@ -87,7 +87,8 @@ const data = <T>(response: FullResponse<{ data: T }>): Promise<T> =>
 
 /**
  * Methods without `_data` in their name return the body of the response. Those with `_data` return the body, its `data`
- * or the whole response: see each method. Every method that uses `auth` sends the token, whatever its name is.
+ * or the whole response: see each method. The methods that call `auth` below send the token, also some without "auth" in
+ * their name.
  */
 export const wHttp = {
   get: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
@@ -154,7 +155,7 @@ export function _createErrorMessage(failure: unknown): string {
   return typeof text === 'string' && text ? text : t('Došlo k chybe. Skúste neskôr.')
 }
 
-/** True if there is no readable response. The server may have processed the request all the same. */
+/** True if there is no readable response. The server may still have processed the request. */
 export function isUnanswered(failure: unknown) {
   if (failure === undefined) return true // some methods of `wHttp` throw only the response
   if (!isAxiosError(failure) || isCancel(failure)) return false

@@ -14,8 +14,8 @@ export const retryFailed = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 /**
- * Call it after a change. Data whose key starts with `queryKey` are loaded again: at once if the open screen shows
- * them, otherwise when a screen needs them. Responses to older requests are ignored.
+ * Call it after a change. Data whose key starts with `queryKey` is loaded again: at once if the open screen shows it,
+ * otherwise when a screen needs it. Responses to older requests are ignored.
  */
 export function invalidate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
@@ -48,10 +48,10 @@ interface StoredQuery<T> extends Pick<CachedQuery<T>, 'queryKey' | 'queryFn'> {
   persister?: QueryPersister<T, unknown[]>
 }
 /**
- * For data of a store that several screens read and change. They stay in the query cache until the client signs out.
+ * For data of a store that several screens read and change. It stays in the query cache until the client signs out.
  * The key must contain everything that the response depends on.
  *
- * After the PIN they are loaded again. Set `refreshes` to false for data that only this app changes.
+ * After the PIN the data is loaded again. Set `refreshes` to false for data that only this app changes.
  */
 export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true } = {}) {
   const key = () => query().queryKey
@@ -62,14 +62,14 @@ export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true }
   })
 
   /**
-   * Sends a request unless the data are younger than `staleTime`. Screens that load at the same time share a request.
+   * Sends a request unless the data is younger than `staleTime`. Screens that load at the same time share a request.
    */
   function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const
     return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
   }
-  // If this fails, the old data stay.
+  // If this fails, the old data stays.
   if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined))
   let usedResponse: number | undefined
 
@@ -83,11 +83,11 @@ export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true }
       },
     }),
     isLoading: computed(() => state.value?.fetchStatus === 'fetching'),
-    /** Of the last request. Older data stay. */
+    /** The error of the last request. `data` keeps the older data. */
     error: computed(() => state.value?.error),
 
     load,
-    /** Loads the data unless they are there. */
+    /** Loads the data if it is not loaded yet. */
     ready: async () => state.value?.data ?? load(),
     /** For a screen that loads at every visit. The first visit uses what was loaded while the client typed the PIN. */
     async visit() {

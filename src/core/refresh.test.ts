@@ -17,7 +17,7 @@ const response = (config: InternalAxiosRequestConfig, status: number, data: unkn
   headers: {},
 })
 /** A mock server that accepts only the token in `valid`. */
-const backEnd: AxiosAdapter = async (config) => {
+const server: AxiosAdapter = async (config) => {
   sent.push(`${config.url} ${config.headers.Authorization}`)
   if (config.url === '/slow') await new Promise((done) => setTimeout(done, 60))
   if (config.headers.Authorization === `Bearer ${valid}`) return response(config, 200, JSON.stringify(config.url))
@@ -27,7 +27,7 @@ const backEnd: AxiosAdapter = async (config) => {
 const fnRefreshToken = vi.fn<() => Promise<string>>()
 refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => token })
 setTokenSource(() => token)
-http.defaults.adapter = backEnd
+http.defaults.adapter = server
 
 beforeEach(() => {
   ;[token, valid, sent] = ['old', 'new', []]

@@ -49,7 +49,7 @@ export interface HeaderAction {
 
 type Plain = { [Event in keyof Events]: Events[Event] extends void ? Event : never }[keyof Events]
 /** For a button whose work the screen does: emits an event, which the screen handles with `onEvent`. */
-export const tell =
+export const emitEvent =
   (event: Plain): Tap =>
   () =>
     WEmitter.eventBus.emit(event)

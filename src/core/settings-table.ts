@@ -3,11 +3,11 @@
  * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
  */
 export const sandboxSettings = {
-  /** The investment service. */
+  /** The investment server. */
   apiBaseUrl: '/investment',
-  /** The address that refreshes the session token; normally the investment service again. */
+  /** The address that refreshes the session token; normally the investment server again. */
   API_HOST: '/investment',
-  /** The personal-finance service. */
+  /** The finance server. */
   pfmBaseUrl: '/finance',
   /** Where the page of a bank leads back to: a link that opens the app at the dashboard of the household money. */
   pfmReturnToUrl: '/#/pfm/dashboard',

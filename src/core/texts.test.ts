@@ -8,7 +8,7 @@ afterEach(async () => {
   await setLanguage('sk')
 })
 
-test('a text comes from the server, else from the chosen language, else from Slovak; an unknown key is shown itself', async () => {
+test('a text comes from the server, otherwise from the chosen language, otherwise from Slovak; an unknown key is shown unchanged', async () => {
   await setLanguage('en')
   overlayTexts({ Opakovať: { en: 'Once more' }, 'Iba na serveri': { sk: 'Zo servera' } })
   expect(t('Opakovať')).toBe('Once more')

@@ -3,8 +3,8 @@ import { computed, shallowReactive, watch } from 'vue'
 const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
 /**
- * Adds a reason why the screen can't be read, such as a locked app. `mayGoOn` returns true when waiting messages may be
- * shown, if that is later.
+ * Adds a reason why the screen can't be read, such as a locked app. By default, waiting messages are shown as soon as
+ * `isHidden` returns false. `mayGoOn` can delay them.
  */
 export const hideWhile = (isHidden: () => boolean, mayGoOn = () => !isHidden()) =>
   void reasons.push({ isHidden, mayGoOn })
@@ -12,7 +12,7 @@ export const hideWhile = (isHidden: () => boolean, mayGoOn = () => !isHidden()) 
 export const isVisible = computed(() => !reasons.some(({ isHidden }) => isHidden()))
 
 let waiting: (() => void)[] = []
-/** After a sign-out, nothing of the client may still be shown. */
+/** Drops the waiting messages after a sign-out, because they may contain client data. */
 export const forgetWaiting = () => void (waiting = [])
 watch(
   () => reasons.every(({ mayGoOn }) => mayGoOn()),

@@ -5,8 +5,8 @@ import type { To } from './screen'
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
 /**
- * True if the user came back here from a screen whose address starts with `path`. Stays true after a reload, which
- * loses the loaded lists.
+ * True if the user came back here from a screen whose address starts with `path`. Also true after a reload, when
+ * the loaded lists are missing.
  */
 export const hasComeBackFrom = (path: string) => String(history.state?.forward ?? '').startsWith(path)
 
@@ -14,13 +14,13 @@ export const hasComeBackFrom = (path: string) => String(history.state?.forward ?
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath
 
-/** Closes a screen in favour of `target`: goes back if that is the screen before, otherwise replaces the open one. */
+/** Closes the open screen and shows `target`: goes back if it is the previous screen, otherwise opens it instead. */
 export const returnTo = (router: Router, target: To) =>
   previousPath() === router.resolve(target).fullPath ? router.back() : router.replace(target)
 
 let first = 0
-/** Set until a step back has arrived. */
-let onTheWay: ReturnType<typeof setTimeout> | undefined
+/** Set while the browser is going back. */
+let pendingStep: ReturnType<typeof setTimeout> | undefined
 
 /**
  * Goes back `steps` screens and resolves when that screen is open. Opens `otherwise` if the history is shorter.
@@ -28,17 +28,17 @@ let onTheWay: ReturnType<typeof setTimeout> | undefined
 export async function stepsBack(router: Router, steps: number, otherwise: To) {
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
   router.go(-steps)
-  if (!onTheWay) return // the client has left the screen
-  await new Promise<void>((arrived) => {
+  if (!pendingStep) return // the client has left the screen
+  await new Promise<void>((resolve) => {
     const stop = router.afterEach(() => {
       stop()
-      arrived()
+      resolve()
     })
   })
 }
 
 /** Makes the open screen the first one: the user cannot go back any further. */
-export function forgetWayBack(router: Router) {
+export function startHistoryHere(router: Router) {
   first = history.state.position
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
@@ -47,25 +47,26 @@ export function forgetWayBack(router: Router) {
 function goOnceAtATime(router: Router) {
   const { history } = router.options
   const go = history.go.bind(history)
-  function arrived() {
-    clearTimeout(onTheWay)
-    onTheWay = undefined
+  function stepDone() {
+    clearTimeout(pendingStep)
+    pendingStep = undefined
   }
-  history.go = (steps, isTold = true) => {
-    if (!isTold) return go(steps, false) // the router undoes a step that a guard has refused
-    if (onTheWay) return
-    onTheWay = setTimeout(arrived, 1000) // there is no event for a step that leads nowhere
+  history.go = (steps, triggersListeners = true) => {
+    if (!triggersListeners) return go(steps, false) // the router undoes a step that a guard has refused
+    if (pendingStep) return
+    pendingStep = setTimeout(stepDone, 1000) // if the history is too short, no event follows
     go(steps)
   }
-  router.afterEach(arrived)
+  router.afterEach(stepDone)
 }
 
+/** Makes going back safe: once at a time, not past the first screen, and never to the same screen twice. */
 export function guardWayBack(router: Router) {
   goOnceAtATime(router)
-  if (!previousPath()) first = history.state?.position ?? 0 // a browser also counts the pages from before the app
+  if (!previousPath()) first = history.state?.position ?? 0 // a browser also counts the pages before the app
   const replaced = new WeakSet<object>()
   router.beforeEach(({ name, params, query, redirectedFrom }) => {
-    if (history.state.position < first) return false // the browser's own back button would go there
+    if (history.state.position < first) return false // only the browser's own back button goes there
     // After a step back, a guard has redirected to another screen. Replace the entry, or the history would grow.
     if (!redirectedFrom || !browserIsAt(router, redirectedFrom) || replaced.has(redirectedFrom)) return true
     replaced.add(redirectedFrom)

@@ -23,5 +23,7 @@ export const devicesApi = {
   registerDevice: (device: object) => wHttp.post_auth('/api/v1/auth/devices/register', device),
   removeDevice: (pushToken: string) => wHttp.delete_auth(path`/api/v1/auth/devices/${pushToken}`),
   request2faWeb: () =>
-    wHttp.get_auth<{ data: PendingVerification[] }>('/api/v1/auth/verifications/pending').then((reply) => reply.data),
+    wHttp
+      .get_auth<{ data: PendingVerification[] }>('/api/v1/auth/verifications/pending')
+      .then((response) => response.data),
 }

@@ -71,7 +71,7 @@ export function guardLockedScreens(router: Router) {
     return (await askPin({ mustBeTyped, opensScreen: true })) || latest !== to
   })
 
-  // A sign-out, or a sign-in without a PIN yet, may end while a locked screen is open. Nobody could use that screen.
+  // A sign-out or a sign-in may finish while a locked screen is open. If the PIN can't unlock it, leave that screen.
   const user = useUserStore()
   watch([() => user.JWT, () => user.needsPin], () => {
     const open = router.currentRoute.value

@@ -1,15 +1,15 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { stubBackEnd } from '../core/http.stub'
+import { stubServer } from '../core/http.stub'
 import { PoolPendingRequest } from './poll'
 import { useUserStore } from './user'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 
 beforeEach(() => {
   vi.useFakeTimers()
   setActivePinia(createPinia())
-  backEnd.reset({})
+  server.reset({})
 })
 afterEach(() => {
   PoolPendingRequest.clearPoolInterval()
@@ -19,7 +19,7 @@ afterEach(() => {
 test('loads confirmations every ten seconds while a client is signed in, and a little later after a long pause', async () => {
   const after = async (seconds: number) => {
     await vi.advanceTimersByTimeAsync(seconds * 1000)
-    return backEnd.sent.length
+    return server.sent.length
   }
   PoolPendingRequest.setPoolInterval()
   expect(await after(40)).toBe(0)

@@ -7,7 +7,7 @@ import { queryClient } from '../core/query'
 import { forgetWaiting } from '../core/visible'
 import { hook } from './hooks'
 
-/** Every store with a client's data registers here how to delete them. */
+/** Every store with client data registers here how to delete it. */
 export const onSignOut = hook()
 
 /** Deletes all data of the client: from memory at once, and from the phone before it resolves. */

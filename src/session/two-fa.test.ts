@@ -1,22 +1,22 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { stubBackEnd } from '../core/http.stub'
+import { stubServer } from '../core/http.stub'
 import { useTwoFAStore } from './two-fa'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 const requests = (...hashes: string[]) => ({ data: hashes.map((hash) => ({ hash, expire_at: '2999-01-01' })) })
 
-test('a confirmed request is not offered again by a response from before the decision', async () => {
+test('a response from before the decision does not show the confirmed request again', async () => {
   setActivePinia(createPinia())
   const twoFA = useTwoFAStore()
-  backEnd.reset({ pending: requests('a', 'b') })
+  server.reset({ pending: requests('a', 'b') })
   await twoFA.getRequests()
 
   let answer: (response: object) => void
-  backEnd.reset({ pending: new Promise((resolve) => (answer = resolve)) })
+  server.reset({ pending: new Promise((resolve) => (answer = resolve)) })
   const older = twoFA.getRequests()
-  await vi.waitFor(() => expect(backEnd.sent).toHaveLength(1))
+  await vi.waitFor(() => expect(server.sent).toHaveLength(1))
   twoFA.requestDecided('a')
   answer!(requests('a', 'b'))
   await older

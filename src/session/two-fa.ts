@@ -32,7 +32,7 @@ export const useTwoFAStore = defineStore('twoFA', {
     async getRequests() {
       await pending.load().catch(() => undefined) // the next poll tries again
     },
-    /** The client has accepted or rejected it. */
+    /** Call this when the client has accepted or rejected a request. */
     requestDecided(hash: string) {
       pending.data.value = this.requests.filter((request) => request.hash !== hash)
     },

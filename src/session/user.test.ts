@@ -2,7 +2,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { preferences, secureStore } from '../core/device'
-import { stubBackEnd } from '../core/http.stub'
+import { stubServer } from '../core/http.stub'
 import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
@@ -12,7 +12,7 @@ import { isScreenLocked, screenBefore } from './lock'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 const fnRefreshToken = vi.fn(async () => 'Bearer new')
 refreshExpired.init({ keyToken: 'Authorization', fnRefreshToken, currentToken: () => useUserStore().JWT })
 
@@ -38,7 +38,7 @@ beforeEach(async () => {
   queryClient.clear()
   localStorage.clear()
   await Translations.setLocale('sk')
-  backEnd.reset({ client: { data: { firstname: 'Anna', locale: 'sk' } } })
+  server.reset({ client: { data: { firstname: 'Anna', locale: 'sk' } } })
   await secureStore.set('JWT', 'a')
   await secureStore.set('userPin', '1111')
   await useUserStore().init()
@@ -53,7 +53,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   await preferences.set('cache_account_1', {})
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
-  backEnd.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
 
   expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
   expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
@@ -66,7 +66,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   expect(await user.verifySMSCode('1234')).toBe(true)
   expect(await secureStore.get('JWT')).toBe('b')
   expect(guard('AccountsDashboard')).toMatchObject({ name: 'PinCreation' })
-  expect(backEnd.sent.slice(-2)).toMatchObject([
+  expect(server.sent.slice(-2)).toMatchObject([
     { call: 'POST 2fa/send', token: 'b' },
     { call: 'POST 2fa/verify', token: 'b' },
   ])
@@ -74,29 +74,29 @@ test('when another client signs in on a locked phone, the old session ends, and 
 
 test('after a wrong code, the token is not refreshed and the client can try again', async () => {
   const user = useUserStore()
-  backEnd.answers.login = loginResponse('b', { quillon_client_id: 7 })
+  server.answers.login = loginResponse('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
-  Object.assign(backEnd.answers, { verify: 401, client: 401 })
+  Object.assign(server.answers, { verify: 401, client: 401 })
   expect(await user.verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
-  backEnd.answers.verify = '' // an empty response also means success
+  server.answers.verify = '' // an empty response also means success
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
 test('if the response to a correct code was lost, the next try succeeds', async () => {
   const user = useUserStore()
-  backEnd.answers.login = loginResponse('b', { quillon_client_id: 7 })
+  server.answers.login = loginResponse('b', { quillon_client_id: 7 })
   await user.login(credentials, neverOnboard)
   const silence = new Error('Network Error')
-  Object.assign(backEnd.answers, { verify: silence, client: silence })
+  Object.assign(server.answers, { verify: silence, client: silence })
   await expect(user.verifySMSCode('1234')).rejects.toThrow('Network Error')
-  Object.assign(backEnd.answers, { verify: 422, client: {} }) // the code is already used
+  Object.assign(server.answers, { verify: 422, client: {} }) // the code is already used
   expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
 test('a client without an account needs no code, and is signed out if the onboarding cannot continue', async () => {
   const user = useUserStore()
-  backEnd.answers.login = loginResponse('b', { onboarding_primary_pending_hash: 'ob-1' })
+  server.answers.login = loginResponse('b', { onboarding_primary_pending_hash: 'ob-1' })
   const unlocked: unknown[] = []
   const goOn = async (hash: string | null) => void unlocked.push(hash, user.JWT, user.authedViaPinOrBio)
   expect(await user.login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
@@ -109,7 +109,7 @@ test('a client without an account needs no code, and is signed out if the onboar
 test('a response that arrives after the sign-out is ignored', async () => {
   const user = useUserStore()
   let answer: (response: unknown) => void
-  backEnd.answers.client = new Promise((resolve) => (answer = resolve))
+  server.answers.client = new Promise((resolve) => (answer = resolve))
   const load = user.fetchClientInfo()
   await user.logout()
   answer!({ data: { firstname: 'Anna' } })
@@ -118,7 +118,7 @@ test('a response that arrives after the sign-out is ignored', async () => {
 })
 
 test('a response without a client does not change the known one', async () => {
-  backEnd.answers.client = {}
+  server.answers.client = {}
   await useUserStore().fetchClientInfo()
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
 })
@@ -166,7 +166,7 @@ test.each([
   ['en', { nationality_iso: 'DE', correspondent_country_iso: 'AT', country_iso: 'SK' }, false],
 ] as const)('the coach is shown in the language "%s" to the client %j: %s', async (language, personal, isVisible) => {
   const user = useUserStore()
-  backEnd.answers.personal = { data: personal }
+  server.answers.personal = { data: personal }
   await Translations.setLocale(language)
   await user.changeCoachVisibility()
   expect(user.isCoachVisible).toBe(isVisible)

@@ -129,11 +129,11 @@ export const useUserStore = defineStore('user', {
     /** The coach is available in some countries only. For English, the client's countries decide. */
     async changeCoachVisibility() {
       const { coach } = languages[Translations.getLocale()]
-      this.isCoachVisible = coach === 'by country' ? await this.livesWithCoach() : coach
+      this.isCoachVisible = coach === 'by country' ? await this.hasCoachInCountry() : coach
       const { clientInfo, isCoachVisible } = this
       await preferences.set('client', { clientInfo, isCoachVisible })
     },
-    async livesWithCoach() {
+    async hasCoachInCountry() {
       const data = await queryClient.fetchQuery(countriesQuery)
       const countries = [data.nationality_iso || 'SK', data.correspondent_country_iso || data.country_iso || '']
       return countries.some((country) => coachCountries.includes(country))

@@ -15,7 +15,7 @@ interface Choices {
   failed?: Message | ((failure: unknown) => HandledError | Promise<HandledError>)
   /** False: the screen can be used meanwhile, for example while a code is sent again. */
   covers?: boolean
-  /** True if it only loads something. If it fails after the client has left the screen, no error is shown. */
+  /** True if the action changes nothing. Then no error is shown after the client has left the screen. */
   onlyLoads?: boolean
   /** The text to show if it takes longer, instead of "Načítavanie". */
   loading?: TextKey
@@ -26,8 +26,8 @@ const reason = (failure: unknown): Message =>
     ? 'Služba neodpovedá. Skontrolujte pripojenie a skúste to znova.'
     : { text: _createErrorMessage(failure) }
 
-/** Shows a toast for a failed background load. */
-export const tellFailure = (failure: unknown) => !isCancelled(failure) && void presentToast(reason(failure), 'danger')
+/** Shows a toast if data could not be loaded. */
+export const showFailure = (failure: unknown) => !isCancelled(failure) && void presentToast(reason(failure), 'danger')
 
 /**
  * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, it ignores

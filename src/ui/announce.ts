@@ -1,6 +1,6 @@
 import { onScopeDispose, watch, type WatchSource } from 'vue'
 
-/** Screen readers read the text of this element aloud, wherever the focus is. */
+/** Screen readers read the text of this element aloud, even if the focus is elsewhere. */
 let place: HTMLElement | undefined
 function makePlace() {
   const element = document.createElement('div')
@@ -10,9 +10,9 @@ function makePlace() {
 }
 
 /**
- * For a result that changes elsewhere on the screen: `announceAfter(() => cover.value, () => priceText.value)`. After a
- * change of the first value, screen readers read the text aloud. It waits for a second without a change: a slider moves
- * through many values, and a response takes a moment.
+ * Makes screen readers read a result that changes elsewhere on the screen:
+ * `announceAfter(() => cover.value, () => priceText.value)`. It waits until the first value has not changed for a second,
+ * because a slider moves through many values, and a response takes a moment.
  */
 export function announceAfter(changed: WatchSource, text: () => string) {
   place ??= makePlace() // created before there is a text, because many screen readers ignore the first one

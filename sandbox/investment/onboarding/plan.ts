@@ -3,7 +3,7 @@ import { round } from '../../money.ts'
 import type { HeldOnboarding } from '../../people.ts'
 import type { Routes } from '../../routes.ts'
 import { now } from '../../world.ts'
-import { planHash, planOf } from '../told.ts'
+import { planHash, planOf } from '../account-plan.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
 
 /** The monthly growth, for the years of a plan and its share of stocks (`ratio`, in tenths). */

@@ -1,4 +1,4 @@
-import { settled, type HeldOnboarding, type Person } from '../../people.ts'
+import { completePerson, type HeldOnboarding, type Person } from '../../people.ts'
 import { refuse, type Call, type Routes } from '../../routes.ts'
 import { now, openSession, type World } from '../../world.ts'
 import { finish, onboardingOf, openOnboarding } from './record.ts'
@@ -13,7 +13,7 @@ function register({ world, locale, body }: Call, onboarding: HeldOnboarding): Pe
   const nowhere = { nationality_iso: null, birth_country_iso: null, country_iso: null, tax_country_iso: null }
   const unanswered = { wants_pit8c: null, identity_code: null }
   const isPolish = onboarding.currency_code === 'PLN'
-  const person = settled(
+  const person = completePerson(
     {
       key: keyOf(world, email),
       password,

@@ -28,7 +28,7 @@ export interface InvestmentAccount {
   profit_rate: number
   /** The invitation code. */
   number_hex: string
-  /** Texts that the service has already formatted. */
+  /** Texts that the server has already formatted. */
   formatted: { amount: string; profit_amount: string; deposit_clear: string; target_amount?: string }
 }
 
@@ -50,7 +50,7 @@ export interface InvestmentDashboard {
 }
 
 export interface InvestmentAccountDetail extends InvestmentAccount {
-  /** The service's internal id. Needed for gift codes. */
+  /** The server's internal id. Needed for gift codes. */
   id: number
   /** The currency of deposits and payment details. All other amounts are in `value_currency_code`. */
   currency_code: string

@@ -74,7 +74,7 @@ export const useAccountsStore = defineStore('accounts', () => {
     },
 
     /** True if the account belongs to the client, or to the host whose accounts are shown. */
-    async holds(number: string) {
+    async hasAccount(number: string) {
       const known = accountDashboard.value ?? (await preferences.get('accountsDashboardCache'))
       if (!known) return true // no accounts have been loaded on this phone yet
       const isListed = (list?: object) =>

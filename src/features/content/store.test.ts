@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { stubBackEnd } from '../../core/http.stub'
+import { stubServer } from '../../core/http.stub'
 import { useContentStore } from './store'
 
-const service = stubBackEnd()
+const service = stubServer()
 const answer = (data: unknown) => service.reset({ 'blog-posts-with-podcasts': data })
 const article = (id: string | number) => ({ type: 'blog', id, title: 'Ako začať' })
 const episode = { type: 'podcast', guid: 'kelvo/7', title: 'Kelvo radí | Rezerva' }

@@ -1,4 +1,4 @@
-import { tell } from '../../core/screen'
+import { emitEvent } from '../../core/screen'
 import { QuickDepositTutorialAnimation, QuickDepositTutorialGuard } from './guards'
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
@@ -16,7 +16,7 @@ export default [
       transition: 'slide-left',
       sharedView: true,
       ownsAddress: true,
-      actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openQuickDepositTutorial') }],
+      actions: [{ icon: question, label: 'Vysvetlenie', tap: emitEvent('openQuickDepositTutorial') }],
     },
   },
   {

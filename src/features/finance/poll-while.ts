@@ -1,7 +1,7 @@
 import { type Ref, watch } from 'vue'
 import { logFailure } from '../../core/log'
 
-/** Repeats a request every few seconds while the service still works on a change. Stops when the screen closes. */
+/** Repeats a request every few seconds while the server still works on a change. Stops when the screen closes. */
 export const pollWhile = (isPending: Readonly<Ref<boolean>>, poll: () => Promise<unknown>) =>
   watch(
     isPending,

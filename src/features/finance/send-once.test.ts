@@ -69,7 +69,7 @@ test('nothing is sent without a connection, but a payment can be saved if the li
   expect(saved).toHaveLength(2)
 })
 
-test('a rejected payment shows the error of the service', async () => {
+test('a rejected payment shows the error of the server', async () => {
   const reason = await sendOnce(
     {},
     coffee(() => Promise.reject(refused)),

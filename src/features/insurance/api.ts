@@ -20,9 +20,9 @@ function ofViewed(url: string) {
   return host ? url + path`?client_id=${host}` : url
 }
 async function send(url: string, body: object) {
-  const reply = await wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
-  ensure(reply?.data)
-  return reply
+  const response = await wHttp.post_auth<{ data: InsuranceInfo }>(base + url, body)
+  ensure(response?.data)
+  return response
 }
 const confirm = (url: string) => (code: string) => send(url, { verification: { code } })
 const resend = (url: string) => () => wHttp.post_auth(base + url, {})
@@ -59,7 +59,7 @@ export const purchaseApi = {
   postHealthQuestionnaire: (body: HealthRequest | Record<string, never>) => send('/registration/step-2', body),
   postBeneficiaries: (beneficiaries: Beneficiary[]) => send('/registration/step-3', { beneficiaries }),
   confirmInsurancePolicy: () => send('/registration/step-4', { agreement: 1 }),
-  /** The service then sends a code by SMS. */
+  /** The server then sends a code by SMS. */
   signInsuranceContract: () => send('/registration/step-5', { signature: 1 }),
   confirmInsuranceSMSCode: confirm('/registration/step-6'),
   resendSMSCode: resend('/registration/step-6/resend'),

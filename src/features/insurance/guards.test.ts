@@ -2,13 +2,13 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { stubBackEnd } from '../../core/http.stub'
+import { stubServer } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { InsuranceOverviewGuard } from './guards'
 import { useInsuranceStore } from './store'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 const insurance = (signed_at: string | null) => ({ data: { amount: 50000, package_key: 'm', signed_at } })
 const guard = InsuranceOverviewGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown
 const route = { meta: {} } as RouteLocationNormalized
@@ -25,13 +25,13 @@ test.each([
   ['no insurance, in another format', { data: null }, { name: 'InsuranceOnboarding' }],
   ['no response', new Error('offline'), { name: 'AccountsDashboard' }],
 ])('opening the overview with %s', async (_, answer, outcome) => {
-  backEnd.reset({ insurance: answer })
+  server.reset({ insurance: answer })
   expect(await guard(route, route)).toEqual(outcome)
 })
 
 test('the insurance changes with the viewed host, and an older response is ignored', async () => {
   const answers: ((reply: unknown) => void)[] = []
-  backEnd.reset({ insurance: () => new Promise((answer) => answers.push(answer)) })
+  server.reset({ insurance: () => new Promise((answer) => answers.push(answer)) })
   const store = useInsuranceStore()
   void store.retrieveInsuranceInfo()
   const host = { id: 501, host: { id: 7, firstname: 'Zuzana', surname: '', email: '' }, deposit_consent: false }

@@ -27,7 +27,7 @@ export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover: 
 }
 
 /**
- * Formats a price such as "3,23 €", without line breaks. The service sends the next payment as text without a currency.
+ * Formats a price such as "3,23 €", without line breaks. The server sends the next payment as text without a currency.
  * It is empty if nothing is due.
  */
 export const premiumText = (price: number | string) =>

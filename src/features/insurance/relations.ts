@@ -1,6 +1,6 @@
 import type { TextKey } from '../../core/texts'
 
-/** The relations in the order of the list. "by-law" is what the service returns for an empty list. */
+/** The relations in the order of the list. "by-law" is what the server returns for an empty list. */
 export const relationType = {
   wife: 'insurance_authorized_persons_beneficiary_wife',
   husband: 'insurance_authorized_persons_beneficiary_husband',

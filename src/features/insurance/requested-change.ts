@@ -9,7 +9,7 @@ export type RequestedChange =
 const describe = ({ relation, pct, firstname = '', surname = '', birthdate = '' }: Beneficiary) =>
   [relation, pct, firstname, surname, birthdate].join()
 
-/** True if the insurance has the requested change. Ignores ids, which the service adds to beneficiaries. */
+/** True if the insurance has the requested change. Ignores ids, which the server adds to beneficiaries. */
 export function hasChange(record: InsuranceInfo | undefined, change: RequestedChange | undefined) {
   if (!record || !change) return false
   if ('beneficiaries' in change)

@@ -3,7 +3,7 @@ export interface Topic {
   key: string
 }
 
-/** The topics for a call. The service needs the keys. */
+/** The topics for a call. The server needs the keys. */
 export const topics: Topic[] = [
   { label: 'Všeobecné informácie', key: 'general-information' },
   { label: 'Vyššia investícia', key: 'higher-investment' },

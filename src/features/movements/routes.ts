@@ -1,5 +1,5 @@
 import sliders from '@phosphor-icons/core/regular/sliders-horizontal.svg?raw'
-import { type ScreenRoute, stepBack, tell } from '../../core/screen'
+import { type ScreenRoute, stepBack, emitEvent } from '../../core/screen'
 import { t } from '../../core/texts'
 
 export default [
@@ -26,7 +26,7 @@ export default [
       tab: 'Account',
       sharedView: true,
       ownsAddress: true,
-      actions: [{ icon: sliders, label: 'Filter v transakciách', tap: tell('openTransactionsFilterModal') }],
+      actions: [{ icon: sliders, label: 'Filter v transakciách', tap: emitEvent('openTransactionsFilterModal') }],
     },
   },
   {

@@ -113,7 +113,7 @@ test('a notification is not lost if it arrives while the app stores others', asy
   expect(heard.sort()).toEqual(['Beside', 'N', 'Shown'])
 })
 
-test('on Android each notification is stored once, although the system gives all the same id', async () => {
+test('on Android each notification is stored once, although all have the same id there', async () => {
   phone.platform = 'android'
   const push = (title: string) => ({ id: '0', title, body: title, data: { 'android.title': title } })
   shown.push(push('First'), push('Second'), push('A'))

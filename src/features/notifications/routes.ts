@@ -1,4 +1,4 @@
-import { MenuAnimation, tell } from '../../core/screen'
+import { MenuAnimation, emitEvent } from '../../core/screen'
 import check from '@phosphor-icons/core/regular/check.svg?raw'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { ScreenRoute } from '../../core/screen'
@@ -19,7 +19,7 @@ export default [
           label: 'Označiť všetky ako prečítané',
           tap: async () => (await import('./mark-read')).markNotificationsAsRead(),
         },
-        { icon: trash, label: 'Vymazať', tap: tell('deleteAllNotifications') },
+        { icon: trash, label: 'Vymazať', tap: emitEvent('deleteAllNotifications') },
       ],
     },
   },

@@ -31,7 +31,7 @@ export const useNotificationsStore = defineStore('notifications', {
   state: () => ({
     firebaseNotificationsSettings: [] as NotificationTopic[],
     exponeaNotificationsSettings: [] as NotificationTopic[],
-    /** True after an unlock, while the device and the server exchange their lists. */
+    /** True while the device and the server exchange their lists, for example after an unlock. */
     isNotificationsSyncing: false,
   }),
 

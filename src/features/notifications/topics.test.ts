@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { stubBackEnd } from '../../core/http.stub'
+import { stubServer } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { Translations } from '../../core/translations'
 import type { HostConnection } from '../../session/records'
@@ -31,7 +31,7 @@ vi.mock('../../core/tracking', () => ({
   },
 }))
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 const topic = (id: string, is_subscribed = true, more = {}) =>
   ({ id, is_subscribed, group_id: '', group_title: '', title: '', ...more }) as NotificationTopic
 const allPush = newCategories.map(({ id }) => topic(id))
@@ -93,7 +93,7 @@ test('if the push token arrives late, topics that the client has turned off are 
 
 /** The requests: service, number of topics, and the topics that are turned off. */
 const posts = () =>
-  backEnd.sent.flatMap(({ call, body }) => {
+  server.sent.flatMap(({ call, body }) => {
     if (!call.startsWith('POST') || !body) return []
     const topics: NotificationTopic[] = body.topics
     return [[call.split('/').at(-1), topics.length, ...topics.filter((t) => !t.is_subscribed).map(({ id }) => id)]]
@@ -181,7 +181,7 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
     ? { amount: 1, signed_at: '2026-01-01', step_finished: 6 }
     : 'Insurance not found'
   useUserStore().impersonatedUserInfo = given.looksAtHost ? ({ id: 1 } as HostConnection) : null
-  backEnd.reset({ exponea: saved(structuredClone(given.exponea ?? allConsents)), ...given.server })
+  server.reset({ exponea: saved(structuredClone(given.exponea ?? allConsents)), ...given.server })
   await syncAfterUnlock()
   expect(posts()).toEqual(given.sends)
   expect(consents).toEqual(given.consents)
@@ -193,7 +193,7 @@ test('after a sign-in the choice on the server is used, and a client without a c
   const store = useNotificationsStore()
   store.firebaseNotificationsSettings = [topic('blog')]
   useInsuranceStore().insuranceInfo = 'Insurance not found'
-  backEnd.reset({ firebase: saved([topic('podcast')]), exponea: saved() })
+  server.reset({ firebase: saved([topic('podcast')]), exponea: saved() })
   await syncAfterSignIn()
   expect(subscribed()).toEqual(['podcast'])
   await vi.waitFor(() => expect(asked).toEqual(['+sk_podcast']))

@@ -2,7 +2,7 @@ import { type HttpFailure, path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
-/** True if the service has no such onboarding any more. It may have ended on another device. */
+/** True if the server has no such onboarding any more. It may have ended on another device. */
 export const isOnboardingGone = (failure: unknown) => (failure as HttpFailure).response?.status === 404
 
 export const onboardingApi = {

@@ -4,26 +4,26 @@ import { flowOf } from './flow'
 
 const polish = { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'PL' } }
 const start = ['AnalysisQuestionnaire', 'InvestmentPlan']
-const newcomer = [...start, 'Registration', 'VerifyUser', 'PersonalData']
+const newClient = [...start, 'Registration', 'VerifyUser', 'PersonalData']
 
 test.each([
-  ['a newcomer', { investment_reason: 'realty' }, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
+  ['a new client', { investment_reason: 'realty' }, false, 7, [...newClient, 'Validation', 'Contract', 'Payment']],
   ['a further account', { investment_reason: 'realty' }, true, 5, [...start, 'Validation', 'Contract', 'Payment']],
   [
-    'a newcomer with a pension product',
+    'a new client with a pension product',
     { investment_reason: 'pepp', analytic_questionnaire: { country_of_residence_iso: 'SK' } },
     false,
     8,
-    [...newcomer, 'Validation', 'PeppKid', 'Contract', 'Payment'],
+    [...newClient, 'Validation', 'PeppKid', 'Contract', 'Payment'],
   ],
   [
-    'a Polish newcomer with a pension product',
+    'a new Polish client with a pension product',
     polish,
     false,
     8,
-    [...newcomer, 'PEPPBeneficiaries', 'Validation', 'PeppKid', 'Contract', 'Payment'],
+    [...newClient, 'PEPPBeneficiaries', 'Validation', 'PeppKid', 'Contract', 'Payment'],
   ],
-  ['no onboarding yet', null, false, 7, [...newcomer, 'Validation', 'Contract', 'Payment']],
+  ['no onboarding yet', null, false, 7, [...newClient, 'Validation', 'Contract', 'Payment']],
 ])('the next and previous screens for %s', (_, onboarding, isRegistered, steps, names) => {
   const screens = names as ScreenName[]
   const way = flowOf(onboarding, isRegistered)

@@ -3,7 +3,7 @@ import type { OnboardingInfo, OnboardingStep } from './records'
 
 type Applies = (onboarding: Partial<OnboardingInfo>, isRegistered: boolean) => boolean
 const everybody: Applies = () => true
-const newcomers: Applies = (_, isRegistered) => !isRegistered
+const newClients: Applies = (_, isRegistered) => !isRegistered
 const pepp: Applies = ({ investment_reason }) => investment_reason === 'pepp'
 const polishPepp: Applies = (onboarding, isRegistered) =>
   pepp(onboarding, isRegistered) && onboarding.analytic_questionnaire?.country_of_residence_iso === 'PL'
@@ -20,10 +20,10 @@ interface Step {
 const segments: Step[][] = [
   [{ screen: 'AnalysisQuestionnaire', isFor: everybody, resumesAfter: 'analyse', events: [] }],
   [{ screen: 'InvestmentPlan', isFor: everybody, resumesAfter: 'plan', events: ['step_analyse'] }],
-  [{ screen: 'Registration', isFor: newcomers, resumesAfter: null, events: ['step_plan'] }],
+  [{ screen: 'Registration', isFor: newClients, resumesAfter: null, events: ['step_plan'] }],
   [
-    { screen: 'VerifyUser', isFor: newcomers, resumesAfter: 'registration', events: ['step_registration'] },
-    { screen: 'PersonalData', isFor: newcomers, resumesAfter: 'profile', events: [] },
+    { screen: 'VerifyUser', isFor: newClients, resumesAfter: 'registration', events: ['step_registration'] },
+    { screen: 'PersonalData', isFor: newClients, resumesAfter: 'profile', events: [] },
   ],
   [
     { screen: 'PEPPBeneficiaries', isFor: polishPepp, resumesAfter: null, events: ['step_profile'] },

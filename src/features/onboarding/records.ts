@@ -33,7 +33,7 @@ export interface OnboardingInfo {
   target_amount?: number | null
   /** The name of the new account. */
   portfolio_name?: string
-  /** The service's key for the expected growth of the product. */
+  /** The server's key for the expected growth of the product. */
   product_key?: string
   /** `score`: 0 if the answers don't allow the riskier pension product. */
   evaluation?: { score: number }

@@ -3,14 +3,14 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { preferences } from '../../core/device'
-import { stubBackEnd } from '../../core/http.stub'
+import { stubServer } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import type { OnboardingInfo } from './records'
 import { continueOnboarding, generateRedirectPath } from './resume'
 import { useOnboardingStore } from './store'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 const screens = ['OnboardingQuestionnaire', 'InvestmentPlan', 'choose-product']
 const component = {}
 const newRouter = () =>
@@ -37,7 +37,7 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
   ['only its id', null, 'ob-1', '/onboarding/OnboardingQuestionnaire'],
   ['no onboarding', null, null, '/onboarding/OnboardingQuestionnaire'],
 ])('after a sign-in with %s', async (_, data, pendingHash, screen) => {
-  backEnd.reset({ pending: { data } })
+  server.reset({ pending: { data } })
   const router = newRouter()
   await router.push('/guest/login')
   await continueOnboarding(pendingHash, router)
@@ -47,7 +47,7 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
 })
 
 test('an annuity cannot be finished in the app', async () => {
-  backEnd.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
+  server.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
   await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
 })
 

@@ -32,18 +32,18 @@ export function useStep() {
   }
 
   /**
-   * Sends a step of the open onboarding. If the response is lost, it checks whether the service has the step, so that it is
-   * not sent twice. If the service has no such onboarding any more, a guest's onboarding restarts, and a client must choose
+   * Sends a step of the open onboarding. If the response is lost, it checks whether the server has the step, so that it is
+   * not sent twice. If the server has no such onboarding any more, a guest's onboarding restarts, and a client must choose
    * a goal again.
    */
-  async function sendStep<Reply extends { data: OnboardingInfo }>(
-    call: (id_hash: string) => Promise<Reply>,
+  async function sendStep<Body extends { data: OnboardingInfo }>(
+    call: (id_hash: string) => Promise<Body>,
     isTaken?: (onboarding: OnboardingInfo) => boolean,
   ) {
     const take = async (id_hash: string) => {
-      const reply = await call(id_hash)
-      ensure(reply.data?.id_hash)
-      return reply
+      const body = await call(id_hash)
+      ensure(body.data?.id_hash)
+      return body
     }
     const { id_hash } = store.onboardingInfo!
     try {
@@ -53,7 +53,7 @@ export function useStep() {
       if (!isOnboardingGone(failure) && !(isTaken && isClient)) throw failure
       if (isClient) {
         const open = (await store.retrieveInfoFromBackend()) as OnboardingInfo | null | undefined
-        if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Reply
+        if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Body
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure
       }
@@ -64,7 +64,7 @@ export function useStep() {
   }
 
   /**
-   * The service has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
+   * The server has deleted a guest's onboarding: starts another one with the stored answers and resolves with its id.
    * Without stored answers it opens the questionnaire.
    */
   async function restartOnboarding() {

@@ -9,7 +9,7 @@ import { analysisApi, isOnboardingGone, onboardingApi, planApi } from './api'
 import type { PlanForm } from './plan/stored'
 import type { OnboardingInfo } from './records'
 
-/** Resolves with false if the service has no such onboarding any more. */
+/** Resolves with false if the server has no such onboarding any more. */
 const removed = (call: Promise<unknown>) =>
   call.then(
     () => true,
@@ -67,7 +67,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       return (await preferences.get('OnboardingInProgress')) ?? {}
     },
 
-    /** Stores the onboarding that a step has returned. For a guest, only the device stores it. */
+    /** Keeps the onboarding that a step has returned. For a guest, also stores it on the device. */
     async keep(info: OnboardingInfo) {
       if (!info.id_hash) throw new Error('The response contains no onboarding.')
       if (useUserStore().JWT) this.updateOnboardingInfo(info)
@@ -90,7 +90,7 @@ export const useOnboardingStore = defineStore('onboarding', {
       this.updateOnboardingInfo(null)
     },
 
-    /** If the service has deleted a guest's onboarding: starts another one and sends all answers again. */
+    /** If the server has deleted a guest's onboarding: starts another one and sends all answers again. */
     async restartOnboarding() {
       const { sent = {} } = this.onboardingInfo!
       const { data } = await onboardingApi.startOnboarding(sent.start ?? {})

@@ -2,7 +2,7 @@ import type { PeppBeneficiary } from '../onboarding'
 
 export type Scenario = 'STRESS' | 'NEGATIVE' | 'BEST_ESTIMATION' | 'POSITIVE'
 
-/** The service's projection of a pension, in the currency of the onboarding and in today's prices. */
+/** The server's projection of a pension, in the currency of the onboarding and in today's prices. */
 export interface PeppProjection {
   request: {
     /** The one-time deposit. */

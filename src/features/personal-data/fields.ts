@@ -15,16 +15,16 @@ type Condition = (form: Answers) => boolean
 export type Section = 'personal' | 'address' | 'identification' | 'additional' | 'declaration'
 
 export interface FieldRow {
-  /** The service's name of the field in requests, responses and errors. */
+  /** The server's name of the field in requests, responses and errors. */
   member: keyof PersonalData
   section: Section
   /** The type of the field. The default is text. */
   kind?: 'flag' | 'country' | 'day' | 'text'
-  /** Set it if the service expects null instead of an empty text. */
+  /** Set it if the server expects null instead of an empty text. */
   nullable?: true
   /** The value of the HTML attribute, so that the phone can fill in the field. */
   autocomplete?: string
-  /** Errors of the service are shown only at the top of the screen, not at the field. */
+  /** The server's errors are shown only at the top of the screen, not at the field. */
   quiet?: true
   /** If set, only the form in this place has the field. */
   place?: Place
@@ -42,7 +42,7 @@ const paysIn =
   ({ wherePayTaxes }) =>
     wherePayTaxes === country
 
-/** All fields of the form, in the order that the service requires. */
+/** All fields of the form, in the order that the server requires. */
 export const personalDataFields = {
   email: { member: 'email', section: 'personal', place: 'profile', autocomplete: 'email' },
   nationality: { member: 'nationality_iso', section: 'personal', kind: 'country' },
@@ -91,7 +91,7 @@ export const personalDataFields = {
   diffCity: { member: 'correspondent_city', section: 'address', ...elsewhere },
   diffZipCode: { member: 'correspondent_cityzip', section: 'address', ...elsewhere },
   diffCountry: { member: 'correspondent_country_iso', section: 'address', kind: 'country', ...elsewhere },
-  // Polish addresses can have a number for the flat, but the service accepts it only from taxpayers in Poland.
+  // Polish addresses can have a number for the flat, but the server accepts it only from taxpayers in Poland.
   apartmentNumber: {
     member: 'apartment_number',
     section: 'address',

@@ -13,7 +13,7 @@ export interface PersonalDataSection {
   isAsked: (name: PersonalDataField) => boolean
   countries: CountryOption[]
   hasTiesToUs: boolean
-  /** The errors of the service. */
+  /** The errors of the server. */
   vBe?: ServerErrors
   /** True if the identity check has filled in the form. Missing values are then marked. */
   showOnfidoAlert?: boolean

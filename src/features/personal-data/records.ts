@@ -1,4 +1,4 @@
-/** The client's personal data in the format of the service, in an onboarding and in the profile. */
+/** The client's personal data in the server's format, in an onboarding and in the profile. */
 export interface PersonalData {
   email: string | null
   nationality_iso: string | null

@@ -33,7 +33,7 @@ const matej: Partial<PersonalData> = {
   identity_document_data_confirmation: 1,
 }
 
-test('stored data is sent again in the order that the service requires', () => {
+test('stored data is sent again in the order that the server requires', () => {
   const form = personalDataForm(matej)
   expect(JSON.stringify(buildPersonalDataPayload(form, 'onboarding'))).toBe(
     '{"nationality_iso":"SK","firstname":"Matej","surname":"Krištof","birth_name_of_mother":null,"birth_name":null,' +

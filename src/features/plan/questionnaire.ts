@@ -89,7 +89,7 @@ function answerRecord(product: Product, answers: ChangedAnswers, horizon: number
     ...((isWallet || product === 'zloty_bond_portfolio') && {
       intelligent_wallet_unexpected_decline_reaction: 'accept',
     }),
-    // The service expects these answers for all other products, even if the client was not asked.
+    // The server expects these answers for all other products, even if the client was not asked.
     ...(!isWallet && {
       investment_ratio: codeOf('investment_ratio', income.investmentSize) ?? 'all',
       investment_time: codeOf('investment_time', income.lengthOfInvestment) ?? 'never',

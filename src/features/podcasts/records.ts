@@ -1,4 +1,4 @@
-/** An episode from the service. Only the id and the title are always present. */
+/** An episode from the server. Only the id and the title are always present. */
 export interface RawPodcast {
   /** A prefix, "/", and the id of the episode. */
   guid: string

@@ -11,7 +11,7 @@ import { FIRM, formatPodcasts } from './titles'
 const PER_PAGE_DEFAULT = 15
 
 /**
- * In Czech, the list shows the Slovak episodes. The service does this by itself only for the first page. New episodes
+ * In Czech, the list shows the Slovak episodes. The server does this by itself only for the first page. New episodes
  * (`isForNew`) are the same in all languages.
  */
 const load = async (page: number, isForNew = false) => {

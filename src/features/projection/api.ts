@@ -2,7 +2,7 @@ import { path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import type { PredictionCoefficients, ProjectionPoint } from './growth'
 
-/** The values for a projection by the service. */
+/** The values for a projection by the server. */
 export interface PeppValues {
   onetime_amount: number
   monthly_amount: number

@@ -25,7 +25,7 @@ export interface ProjectionPoint extends Factors {
   /** For an annuity: this month's payout, and the total of all payouts. */
   withdrawMonthly?: number
   withdraws?: number
-  /** The monthly pension. Only in points from the service. */
+  /** The monthly pension. Only in points from the server. */
   pension?: number
 }
 

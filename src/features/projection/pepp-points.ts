@@ -16,7 +16,7 @@ export function withLocalDay(point: ProjectionPoint): ProjectionPoint {
 /**
  * Loads the projection of the pension product, and loads it again when the plan or the kind of prices changes. Only one
  * request runs at a time. The next one then includes all changes. `plan` returns undefined for other products.
- * `onForgotten` is called if the service has no such onboarding any more.
+ * `onForgotten` is called if the server has no such onboarding any more.
  */
 export function usePeppPoints(
   plan: () => { id_hash: string; values: PeppValues } | undefined,

@@ -2,7 +2,7 @@ import { ensure } from '../../core/http'
 import { useCachedQuery } from '../../core/query'
 import { projectionApi } from './api'
 
-/** The expected growth for a product. `product` returns undefined if the service calculates the projection. */
+/** The expected growth for a product. `product` returns undefined if the server calculates the projection. */
 export const usePredictionCoefficients = (product: () => string | undefined) =>
   useCachedQuery(() => ({
     queryKey: ['predictionCoefficients', product()],

@@ -1,6 +1,6 @@
 import type { KnowledgeAndExperience } from './records'
 
-/** The service's codes for single-choice answers, in the order of the options. */
+/** The server's codes for single-choice answers, in the order of the options. */
 const answerCodes = {
   investment_ratio: ['part', 'half', 'all'],
   investment_time: ['regular', 'midterm', 'never'],
@@ -28,7 +28,7 @@ export function optionOf(answer: Answer, code: unknown) {
   return option < 0 ? undefined : option
 }
 
-/** The sources of income. Keys are the labels, which are also stored. Values are the service's names. */
+/** The sources of income. Keys are the labels, which are also stored. Values are the server's names. */
 const incomeSources = {
   Mzda: { key: 'wage', flat: 'income_source_wage' },
   Podnikanie: { key: 'business', flat: 'income_source_business' },

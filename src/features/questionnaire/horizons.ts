@@ -16,7 +16,7 @@ export const investmentHorizonOptions = {
 /** The types of questionnaires. */
 export type Product = keyof typeof investmentHorizonOptions
 
-/** The service's name for the horizon of each product. */
+/** The server's name for the horizon of each product. */
 export const horizonAnswers: Partial<Record<Product, `investment_horizon_${string}`>> = {
   longterm_investment: 'investment_horizon_investment',
   financial_reserve: 'investment_horizon_financial_savings',

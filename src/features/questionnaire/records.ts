@@ -79,7 +79,7 @@ export interface QuestionnaireAnswers extends Pick<
   esgData?: { esg: boolean | number; esgResponse?: number | null }
 }
 
-/** The answers as the service stores them. Numbers and booleans have several formats. */
+/** The answers as the server stores them. Numbers and booleans have several formats. */
 export interface AnalyticQuestionnaire {
   investment_reason?: string
   financial_instruments_experience?: Partial<
@@ -114,7 +114,7 @@ export interface AnalyticQuestionnaire {
   oipe_already?: number
   oipe_transfer?: number
   ike_transfer?: Code<'ike_transfer'>
-  /** The highest allowed share of stocks, from 0 to 10. Calculated by the service. */
+  /** The highest allowed share of stocks, from 0 to 10. Calculated by the server. */
   strategy_ratio_limit?: number
   strategy_ratio_limit_without_horizont?: number
   [other: string]: unknown

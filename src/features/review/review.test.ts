@@ -54,7 +54,7 @@ it.each<[string, string, Parameters<typeof store>, string, boolean]>([
   expect(await stored()).toMatchObject({ numberOfDisplays: (state[1] ?? 0) + Number(asks) })
 })
 
-it('does not come over an open menu', async () => {
+it('does not appear over an open menu', async () => {
   const menu = mount({ setup: () => (closeOnBack(() => {}), () => null) })
   await store('2024-03-01')
   await start('2025-01-01T08:00')

@@ -16,7 +16,7 @@ async function noteVisit() {
 }
 
 /** Loads data after an unlock. The next screen is already visible. After an error, the next unlock tries again. */
-export async function followUnlock() {
+export async function loadAfterUnlock() {
   const user = useUserStore()
   const notifications = useNotificationsStore()
   notifications.isNotificationsSyncing = true

@@ -4,7 +4,7 @@ export interface ClientBankAccount {
   iban: string
 }
 
-/** The service requires this order of the fields. */
+/** The server requires this order of the fields. */
 export interface WithdrawalRequest {
   account_number: string
   account_currency_code: string
@@ -16,7 +16,7 @@ export interface WithdrawalRequest {
   reaching_investment_horizon_and_goals: string
   /** Only for a bank account. */
   currency_difference_consent?: boolean
-  /** "new" means an account that the service doesn't know. */
+  /** "new" means an account that the server doesn't know. */
   target_bank_account_iban?: string
   target_bank_account_currency_code?: string | null
   /** Only for another investment account. */

@@ -1,5 +1,5 @@
 import question from '@phosphor-icons/core/regular/question.svg?raw'
-import { type HeaderAction, type ScreenRoute, tell } from '../../core/screen'
+import { type HeaderAction, type ScreenRoute, emitEvent } from '../../core/screen'
 import { OrderGuard } from './guards'
 
 const conditions: HeaderAction = {
@@ -17,7 +17,7 @@ export default [
       title: 'Výber finančných prostriedkov',
       back: true,
       tab: 'Menu',
-      actions: [{ icon: question, label: 'Vysvetlenie', tap: tell('openWithdrawQuestionnaireModal') }],
+      actions: [{ icon: question, label: 'Vysvetlenie', tap: emitEvent('openWithdrawQuestionnaireModal') }],
     },
   },
   {

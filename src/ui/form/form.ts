@@ -56,7 +56,7 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
   return { fields, check }
 }
 
-/** Scrolls to the first invalid field, and shows a toast with the names of two. */
+/** Scrolls to the first invalid field, and shows a toast with the names of the first two. */
 export async function showFaults(names: string[], labels: Record<string, Message>) {
   void toastInvalidFields([...new Set(names)], labels)
   await scrollToInvalidField()

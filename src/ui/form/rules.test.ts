@@ -16,7 +16,7 @@ test.each([
   expect(fails.filter((value) => customValidators[name](value))).toEqual([])
 })
 
-test('an emptied amount counts as missing, and passes no limit', () => {
+test('an emptied amount counts as missing, and breaks every limit', () => {
   expect([0, false, 'a', new Date()].every(isFilled)).toBe(true)
   expect([Number.NaN, null, ' ', [], new Date('')].some(isFilled)).toBe(false)
   expect(required(Number.NaN)).toBe(false)

@@ -15,7 +15,7 @@ let over: Promise<unknown> | undefined
  */
 export const loader = {
   isLoading: () => isLoading.value,
-  /** Returns a function that ends it. The page stays blocked while something else is running. */
+  /** Blocks the page. Returns a function that ends this. The page stays blocked while other calls have not ended. */
   startLoading(text: TextKey = 'Načítavanie...') {
     const mine = Symbol()
     running.add(mine)
@@ -26,7 +26,7 @@ export const loader = {
       isLoading.value = running.size > 0
     }
   },
-  /** Ends all of them, for example because the client has left the screen. */
+  /** Accepts taps and keys again, for example because the client has left the screen. */
   clearLoading() {
     running.clear()
     isLoading.value = false

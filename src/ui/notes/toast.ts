@@ -19,7 +19,7 @@ export function placeToasts() {
 }
 
 const isOld = new WeakSet<HTMLIonToastElement>()
-/** For when another screen opens: closes the errors of the screen before. */
+/** Call this when another screen opens. It closes the errors of the previous screen. */
 export function moveToasts() {
   for (const toast of document.querySelectorAll('ion-toast'))
     if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()

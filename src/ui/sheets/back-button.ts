@@ -3,8 +3,8 @@ import { onUnmounted } from 'vue'
 import { isVisible } from '../../core/visible'
 import { loader } from '../loading/loader'
 
-/** The open sheets and questions of the toolkit. */
-export const questions = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
+/** The selector for the open sheets and dialogs of the toolkit. */
+export const openOverlays = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
 const covers = new Set<() => boolean>()
 
 /** While the component is open, the phone's back button closes it instead of leaving the screen. */
@@ -18,9 +18,9 @@ export function closeOnBack(close: () => void, isOpen = () => true) {
   })
 }
 
-/** True if something covers the screen, or is about to. Then don't ask questions that the user has not requested. */
+/** True if something covers the screen, or soon will. Then don't open a dialog that the user has not requested. */
 export const isCovered = () =>
   !isVisible.value ||
   loader.isLoading() ||
   [...covers].some((isOpen) => isOpen()) ||
-  Boolean(document.querySelector(questions))
+  Boolean(document.querySelector(openOverlays))

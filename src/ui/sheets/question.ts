@@ -7,11 +7,11 @@ interface Question {
   /** The texts of the two buttons. A tap outside the dialog means `no`. */
   no: TextKey
   yes: TextKey
-  /** Without it the `yes` button is red, as for deleting something. */
+  /** By default the `yes` button is red, for deleting something. */
   isHarmless?: boolean
 }
 let asked: Promise<boolean> | undefined
-/** Shows a question with two buttons. Returns true if the user taps `yes`. While one is open, a second call returns false. */
+/** Shows a dialog with two buttons. Returns true if the user taps `yes`. While it is open, a second call returns false. */
 export function askYesNo(question: Question) {
   if (asked) return asked.then(() => false)
   asked = ask(question).finally(() => (asked = undefined))

@@ -1,5 +1,5 @@
 import type { DateRange } from '../range'
-import { pfm } from '../service'
+import { pfm } from '../server'
 
 /** The expenses or incomes of one account in a category. Several rows can have the same category. */
 export interface AnalysisRow {

@@ -1,5 +1,5 @@
 import { pageStorage } from '../../../core/device'
-import { tell, type Tap } from '../../../core/screen'
+import { emitEvent, type Tap } from '../../../core/screen'
 import type { ScreenRoute } from '../../../core/screen'
 
 const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
@@ -7,7 +7,7 @@ const backFromList: Tap = async (...tapped) => (await import('../payment-lists')
 /** Goes up one level in the analysis, or leaves the screen from the top level. */
 const leaveDrillDown: Tap = (...tapped) => {
   pageStorage.remove('scrollPosition')
-  return tell('goBack')(...tapped)
+  return emitEvent('goBack')(...tapped)
 }
 
 export default [

@@ -8,7 +8,7 @@ async function hasAny(matches: (account: PfmProduct) => boolean) {
   try {
     await accounts.refresh()
   } catch (failure) {
-    const isBroken = !isAxiosError(failure) // the service sent something that is not a list
+    const isBroken = !isAxiosError(failure) // the server sent something that is not a list
     if (isBroken) void presentToast('Nepodarilo sa načítať bankové účty. Opakujte neskôr prosím.', 'danger')
     throw failure
   }

@@ -1,6 +1,6 @@
 import { ensure, path } from '../../../core/http'
 import { settings } from '../../../core/settings'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { BankProvider, PfmProduct, PfmProducts, Provider } from './records'
 
 /** Returns the address of the bank's page where the client agrees to the link. This page replaces the app. */
@@ -30,7 +30,7 @@ export const pfmProductsApi = {
     }),
   deletePfmAccount: (id: number) => pfm.delete(path`/api/v2/pfm/products/${id}`),
   deleteCashAccount: (id: number) => pfm.delete(path`/api/v1/cash/accounts/${id}`),
-  /** If nothing had to change, the service rejects the request, with the key "already-set" in the body. */
+  /** If nothing had to change, the server rejects the request, with the key "already-set" in the body. */
   changeAccountComputability: (id: number, is_computable: boolean) =>
     pfm.put(path`/api/v2/analysis/computable-account/${id}`, { is_computable }),
 }

@@ -10,7 +10,7 @@ export interface PfmProduct {
   product_type: 'cash' | (string & {})
   /** True if its payments count in the analysis. */
   is_computable: boolean
-  /** True while the service is still working on a change of `is_computable`. */
+  /** True while the server is still working on a change of `is_computable`. */
   is_computable_pending: boolean
   /** The bank's consent. Absent for wallets. */
   connection_expiracy?: {

@@ -27,7 +27,7 @@ export const usePfmAccountsStore = defineStore('pfmAccounts', {
       await linked.ready()
       return this.allAccounts.find((account) => account.id === Number(id))
     },
-    /** Shows a change that the service has accepted but not finished yet. */
+    /** Shows a change that the server has accepted but not finished yet. */
     change(changed: PfmProduct) {
       const accounts = this.allAccounts.map((account) => (account.id === changed.id ? changed : account))
       linked.data.value = { accounts, amount: this.totalAmount }

@@ -1,10 +1,10 @@
 import { path } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { PfmBudgets } from './records'
 
 const budgets = '/api/v1/pfm/budgets'
 
-/** If the service rejects a request, the second text of `error.errors` contains the reason. */
+/** If the server rejects a request, the second text of `error.errors` contains the reason. */
 export const budgetsApi = {
   getBudgets: () => pfm.get<{ result: PfmBudgets }>(budgets),
   createBudget: (value: number, catId: number) => pfm.post(budgets, { catId, value }),

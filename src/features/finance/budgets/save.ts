@@ -34,7 +34,7 @@ export const trackBudget = (
   { catKey: category = 'No Category' }: ChosenCategory,
 ) => void ExponeaTracking.track('coach_interaction', { type: 'budget', action, category })
 
-/** Empty if the list can't be loaded. Then only the service checks the budget. */
+/** Empty if the list can't be loaded. Then only the server checks the budget. */
 const allBudgets = () =>
   budgetsApi.getBudgets().then(
     ({ result }) => result.budgets,
@@ -42,8 +42,8 @@ const allBudgets = () =>
   )
 
 /**
- * Saves a budget. If the budgets of a group's categories exceed the group's budget, that one is raised first. Resolves
- * with the reason if the budget can't be saved.
+ * Saves a budget. If the budgets of a group's categories would exceed the group's budget, raises the group's budget
+ * first. Resolves with the reason if the budget can't be saved.
  */
 export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | undefined> {
   const others = (await allBudgets()).filter((budget) => budget.id !== id)

@@ -1,5 +1,5 @@
 import { path } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { PfmTransaction } from '../transactions'
 
 interface NewWallet {

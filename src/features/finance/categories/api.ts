@@ -1,4 +1,4 @@
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { PfmCategory } from './records'
 
 export const categoriesApi = {

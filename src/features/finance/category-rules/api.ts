@@ -1,6 +1,6 @@
 import { ensure, path } from '../../../core/http'
 import type { CategoryRule } from '../categories'
-import { pfm } from '../service'
+import { pfm } from '../server'
 
 interface RuleChange {
   text: string

@@ -1,4 +1,4 @@
-import { stepBack, tell } from '../../../core/screen'
+import { stepBack, emitEvent } from '../../../core/screen'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import x from '@phosphor-icons/core/regular/x.svg?raw'
 import type { ScreenRoute } from '../../../core/screen'
@@ -49,7 +49,7 @@ export default [
       back: true,
       tab: 'Pfm',
       hideMenu: true,
-      actions: [{ icon: trash, label: 'Zmazať pravidlo', tap: tell('openDeleteRuleModal') }],
+      actions: [{ icon: trash, label: 'Zmazať pravidlo', tap: emitEvent('openDeleteRuleModal') }],
     },
   },
   {

@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, test, vi } from 'vitest'
-import { stubBackEnd } from '../../../core/http.stub'
+import { stubServer } from '../../../core/http.stub'
 import { useUserStore } from '../../../session/user'
 import { mayAskForAdvice } from './advice'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 afterEach(() => void vi.useRealTimers())
 
 test.each([
@@ -22,6 +22,6 @@ test.each([
   setActivePinia(createPinia())
   localStorage.setItem('financialHealthConsent', JSON.stringify(kept ?? {}))
   useUserStore().clientInfo = { email: 'a@b.c', agent_l3: agent === undefined ? null : ({ email: agent } as never) }
-  backEnd.reset({ consents: { advice_consent } })
+  server.reset({ consents: { advice_consent } })
   expect(await mayAskForAdvice()).toBe(asks)
 })

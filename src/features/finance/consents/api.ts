@@ -1,9 +1,9 @@
 import { ensure } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 
 /** The client's consents for the use of payment data. */
 export interface ProfileConsents {
-  /** Needed to use the service. */
+  /** Needed to use the coach. */
   account_consent: boolean
   /** For advice and offers. */
   advice_consent: boolean
@@ -37,7 +37,7 @@ export const bankTransfersApi = {
     pfm.get<{ are_internal_transfers_pending: boolean; are_internal_transfers_computable: boolean }>(
       `${internalTransfers}/pending-status`,
     ),
-  /** If nothing had to change, the service rejects the request, with the key "already-set" in the body. */
+  /** If nothing had to change, the server rejects the request, with the key "already-set" in the body. */
   changeInternalTransfers: (are_internal_transfers_computable: boolean) =>
     pfm.put<{ data?: { profile?: { are_internal_transfers_computable?: boolean } } }>(internalTransfers, {
       are_internal_transfers_computable,
@@ -45,6 +45,6 @@ export const bankTransfersApi = {
 }
 
 export const pfmProfileApi = {
-  /** Deletes all the client's data in the service. */
+  /** Deletes all the client's data on the server. */
   requestDeactivation: () => pfm.delete('/api/v2/pfmuser/data'),
 }

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
-import { stubBackEnd } from '../../../core/http.stub'
+import { stubServer } from '../../../core/http.stub'
 import { addOnce } from './add'
 import { assetCodeCategories, currencyOptions, movablesTypeOptions } from './options'
 
-const backEnd = stubBackEnd()
+const server = stubServer()
 
 test('an asset is not added again if only the response was lost, but a second similar asset is added', async () => {
   const saved: object[] = []
-  backEnd.reset({
+  server.reset({
     dashboard: () => ({ assets: { 4: { sum: 70, ...saved } }, liabilities: {} }),
     assets: (body: object) => saved.push({ ...body, id: saved.length }) && new Error('cut off'),
   })

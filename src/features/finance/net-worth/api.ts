@@ -1,5 +1,5 @@
 import { ensure, path } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { NetWorthDashboard, NetWorthHistoryPoint } from './records'
 
 const assets = '/api/v1/networth/assets'

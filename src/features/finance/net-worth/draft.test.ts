@@ -30,7 +30,7 @@ test('a saved item is converted to the format of the form', () => {
 
   const bare = { ...pension, currency: undefined } as unknown as AssetLiability
   expect(transformRowData(bare, true, 'CZK').currency).toMatchObject({ code: 2 })
-  // The service has no number for forints, so the request contains no currency.
+  // The server has no number for forints, so the request contains no currency.
   const inForints = transformRowData(bare, true, 'HUF')
   expect(inForints.currency).toMatchObject({ symbol: 'HUF' })
   expect(bodyOf(inForints).currency).toBeUndefined()

@@ -2,7 +2,7 @@ import { t, type TextKey } from '../../../core/texts'
 import type { IconName } from './pictures'
 import type { NetWorthCurrencyOption, NetWorthOption } from './records'
 
-/** The names of the service's codes. */
+/** The names for the server's codes. */
 const options = (names: Record<number, TextKey>) =>
   Object.entries(names).map(([code, name]): NetWorthOption => ({ code: Number(code), name }))
 
@@ -13,11 +13,11 @@ export const currencyOptions: NetWorthCurrencyOption[] = [
   { code: 4, key: 'PLN', value: 'PLN (zł)', symbol: 'zł' },
 ]
 
-/** Finds a currency by the service's number, or by a code such as "CZK". */
+/** Finds a currency by the server's number, or by a code such as "CZK". */
 export const currencyOptionOf = (currency: number | string) =>
   currencyOptions.find(({ code, key }) => code === Number(currency) || key === currency)
 
-/** The name, icon and colour of a category. Categories that the service adds by itself have a card, too. */
+/** The name, icon and colour of a category. Categories that the server adds by itself have a card, too. */
 export interface NetWorthCategoryCard {
   id: number
   /** "kelvo" is translated only in the texts for the server's keys. */

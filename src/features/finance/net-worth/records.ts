@@ -20,13 +20,13 @@ export interface NetWorthHistoryPoint {
   value: number
 }
 
-/** The name for a code of the service. */
+/** The name for a code of the server. */
 export interface NetWorthOption {
   code: number
   name: TextKey
 }
 export interface NetWorthCurrencyOption extends CurrencyOption {
-  /** Absent if the service has no number for the client's currency. */
+  /** Absent if the server has no number for the client's currency. */
   code?: number
 }
 

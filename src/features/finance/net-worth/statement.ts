@@ -18,9 +18,9 @@ export function cardsOf(groups: Record<string, NetWorthCategoryGroup>, table: Ne
   return filled.toSorted((a, b) => b.sum - a.sum)
 }
 
-/** The category of accounts at the firm. The service names them like "2100401001 - Nová kuchyňa". */
+/** The category of accounts at the firm. The server names them like "2100401001 - Nová kuchyňa". */
 const atTheFirm = 7
-/** False for items that the service adds by itself, and for coins, which the form doesn't support. */
+/** False for items that the server adds by itself, and for coins, which the form doesn't support. */
 export const isEditable = ({ category }: AssetLiability, isAsset: boolean) => category < (isAsset ? 5 : 6)
 
 export const amountOf = ({ value, debt }: AssetLiability, isAsset: boolean) => Number((isAsset ? value : debt) ?? 0)

@@ -1,5 +1,5 @@
 import { ensure } from '../../../core/http'
-import { pfm } from '../service'
+import { pfm } from '../server'
 
 /** This month's totals in the client's currency. Expenses are negative. */
 export interface FinancialStatements {

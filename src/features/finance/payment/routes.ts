@@ -1,4 +1,4 @@
-import { tell } from '../../../core/screen'
+import { emitEvent } from '../../../core/screen'
 import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { Place, ScreenRoute } from '../../../core/screen'
 
@@ -43,7 +43,7 @@ export default [
       back: true,
       tab: 'Pfm',
       hideMenu: true,
-      actions: [{ icon: trash, label: 'Vymazať', tap: tell('deleteSplit') }],
+      actions: [{ icon: trash, label: 'Vymazať', tap: emitEvent('deleteSplit') }],
     },
   },
 ] satisfies ScreenRoute[]

@@ -1,6 +1,6 @@
 import { path } from '../../../core/http'
 import { type DateRange, rangeQuery } from '../range'
-import { pfm } from '../service'
+import { pfm } from '../server'
 import type { PendingTransaction, PfmTransaction } from './records'
 
 interface Page {

@@ -8,9 +8,9 @@ import {
 } from '../../questionnaire'
 
 // Each step returns only the answers that the product needs, and members without a value are not sent. So this object
-// can contain the members for all products. The service expects some numbers as text.
+// can contain the members for all products. The server expects some numbers as text.
 
-/** The answers in the format of the service. */
+/** The answers in the server's format. */
 export const analysisRequest = (product: Product, answers: QuestionnaireAnswers) => ({
   currency_code: answers.investmentHorizon.currency.key,
   onetime_amount: answers.investmentFrequency.initialInvestment,

@@ -23,7 +23,7 @@ const published = [
   'price-list-of-services-pepp',
 ] as const satisfies TextKey[]
 
-/** `pdfs`: the documents that the service has created for this client. */
+/** `pdfs`: the documents that the server has created for this client. */
 export const contractDocuments = (pdfs: Record<string, string>): ContractDocument[] =>
   CONTRACT_DOCUMENTS.map(([slug, title], i) => {
     const key = published.find((name) => name === slug)

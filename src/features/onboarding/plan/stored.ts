@@ -19,7 +19,7 @@ export interface PlanForm {
 export const ratioLimitMax = ({ analytic_questionnaire, strategy_ratio = 0 }: Partial<OnboardingInfo>) =>
   analytic_questionnaire?.strategy_ratio_limit_without_horizont ?? strategy_ratio
 
-/** The plan that the service proposes, or that the client has already chosen. */
+/** The plan that the server proposes, or that the client has already chosen. */
 export function storedPlan(onboarding: Partial<OnboardingInfo>): PlanForm {
   const { investment_reason, strategy_ratio = 0, years_planned = 0 } = onboarding
   const isProposal = onboarding.step_finished === 'analyse'

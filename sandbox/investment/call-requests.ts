@@ -19,7 +19,7 @@ const halfHours = Array.from(
  */
 function isFree(world: World, day: Day, time: string) {
   const place = openDays(world).indexOf(day)
-  if (place < 0 || world.callBacks.includes(`${day} ${time}`)) return false
+  if (place < 0 || world.bookedCalls.includes(`${day} ${time}`)) return false
   if (place === 0) return time >= '13:30'
   if (place === 2) return time === '09:30'
   return place !== openDays(world).length - 1 && time !== '10:00'
@@ -32,12 +32,12 @@ interface Request {
 }
 function book(world: World, { call_date, call_time }: Request) {
   if (!isFree(world, call_date, call_time)) refuse(422, 'Tento termín je už obsadený. Vyberte si, prosím, iný.')
-  world.callBacks.push(`${call_date} ${call_time}`)
+  world.bookedCalls.push(`${call_date} ${call_time}`)
   return { data: { call_date, call_time } }
 }
 
-/** The client books a call by an expert. */
-export const callBacks: Routes = {
+/** The client books a call with an expert. */
+export const callRequests: Routes = {
   'G GET /api/v1/call-request/available-dates': ({ world }) => openDays(world),
   'G GET /api/v1/call-request/available-times': ({ world, query }) =>
     halfHours.map((time) => ({ time, available: isFree(world, query.get('date') ?? '', time) })),

@@ -1,6 +1,6 @@
 import { ensure, type HttpFailure, pfmBaseUrl, wHttp } from '../../core/http'
 
-/** Requests to the personal finance service. Each returns the body of the response. */
+/** Requests to the finance server. Each returns the body of the response. */
 export const pfm = {
   get: async <T>(url: string) => {
     const response = await wHttp.get_auth<T>(url, undefined, pfmBaseUrl)
@@ -24,7 +24,7 @@ export const pfm = {
   delete: (url: string) => wHttp.delete_auth<unknown>(url, undefined, pfmBaseUrl),
 }
 
-/** The service rejects a change that is already made. For the client this is a success. */
+/** The server rejects a change that is already made. For the client this is a success. */
 export const isAlreadySet = (failure: unknown) => 'already-set' in Object((failure as HttpFailure).response?.data)
 
 /** For deletions: ignores "not found". The record is already deleted if only the first response was lost. */
