@@ -14,6 +14,7 @@ import {
   see,
   signIn,
   startLocked,
+  startOnFixedDay,
   stayAway,
   test,
   typePin,
@@ -300,6 +301,7 @@ test('the next morning the open budgets show the new month', async () => {
 })
 
 test('after the PIN a list has the same scroll position', async () => {
+  await startOnFixedDay()
   await open('zuzana', '/pfm/transactions')
   await see('POTRAVINY')
   const place = () =>
@@ -316,7 +318,7 @@ async function bookOvernight() {
   const { finance, discounts } = await sandbox('GET people/zuzana')
   const [bank] = finance.products
   bank.name = 'Premenovaný účet'
-  finance.transactions.push([1, new Date().toISOString().slice(0, 10), bank.id, 'Nočný nákup', -30, 49, 1])
+  finance.transactions.push([1, '2026-12-22', bank.id, 'Nočný nákup', -30, 49, 1])
   finance.rules.pop()
   discounts.sales.at(-1)[0] = 'Nočná zľava'
   await sandbox('PATCH people/zuzana', { finance, discounts, profile: { identity_id: 'ZZ999999' } })
@@ -334,6 +336,7 @@ for (const [address, shown, news] of [
   ['/pfm/category-rules', '3 z 200', '2 z 200'],
 ] as const)
   test(`the next morning, ${address} shows the new data after the PIN`, async () => {
+    await startOnFixedDay()
     await open('zuzana', address)
     await see(shown)
     await bookOvernight()

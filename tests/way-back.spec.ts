@@ -12,6 +12,7 @@ import {
   sandbox,
   screen,
   see,
+  startOnFixedDay,
   stayAway,
   test,
   typePin,
@@ -100,6 +101,7 @@ test("going back never shows a client's own account as the host's, or the other 
 })
 
 test('going back after a link skips the form that the link has closed', async () => {
+  await startOnFixedDay()
   await open('zuzana', '/pfm/transactions')
   await button('REŠTAURÁCIA TRI PIVONKY').click()
   await button('Rozdeliť platbu').click()
