@@ -103,6 +103,22 @@ test('after the unlock the last tapped link opens, and "back" leads to the scree
   await expect(heading('Detail účtu')).toBeVisible()
 })
 
+test('a push tapped at the PIN opens after it, although a late response would lead the screen behind elsewhere', async () => {
+  await open('marek', '/authed/fullscreen/confirmation?hash=confirm-marek-1')
+  await receivesPushes()
+  const path = '/api/v1/auth/verifications/*/confirm'
+  await sandbox('POST faults', { method: 'PUT', path, delay: 4000 })
+  const response = page.waitForResponse((one) => one.request().method() === 'PUT')
+  await button('Prijať').click()
+  await stayAway(61)
+  await isPinAsked()
+  await push({ navigate: 'pfm_dashboard' })
+  await (await response).finished()
+  await typePin(page, '1234')
+  await see('Požiadavka úspešne autorizovaná')
+  await isAt('/pfm/dashboard')
+})
+
 test('a client who leaves the PIN screen sees the public articles, and can unlock the app later', async () => {
   await startLocked(page, sandbox, 'zuzana')
   await isPinAsked()

@@ -33,20 +33,23 @@ export function screenBefore(
 interface PinRequest {
   /** A face or a finger is not enough. */
   mustBeTyped: boolean
+  /** True if a screen that the user has chosen waits for the PIN. */
+  opensScreen: boolean
   answer: (isUnlocked: boolean) => void
 }
 const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
   useUserStore().isAuthed && (Boolean(request.value) || isScreenLocked(open))
+export const isScreenWaiting = () => request.value?.opensScreen ?? false
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
 /** Resolves with true once the app is unlocked, or with false if the user cancels or opens another screen. */
-export async function askPin({ mustBeTyped = false } = {}) {
+export async function askPin({ mustBeTyped = false, opensScreen = false } = {}) {
   answerPin(false) // only the latest request counts
   const isNeeded = mustBeTyped ? useUserStore().isAuthed : isAppLocked()
   if (!isNeeded) return true
-  return new Promise<boolean>((answer) => (request.value = { mustBeTyped, answer }))
+  return new Promise<boolean>((answer) => (request.value = { mustBeTyped, opensScreen, answer }))
 }
 export function answerPin(isUnlocked: boolean) {
   request.value?.answer(isUnlocked)
@@ -65,7 +68,7 @@ export function guardLockedScreens(router: Router) {
     if (first) return from.name === first.name ? { ...first, replace: true } : first
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
     // The router cancels a navigation that a newer one has replaced. With `false` it would also undo a step back.
-    return (await askPin({ mustBeTyped })) || latest !== to
+    return (await askPin({ mustBeTyped, opensScreen: true })) || latest !== to
   })
 
   // A sign-out or a sign-in may finish while a locked screen is open. If the PIN can't unlock it, leave that screen.

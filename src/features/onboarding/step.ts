@@ -1,6 +1,7 @@
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
 import { ensure } from '../../core/http'
 import { useUserStore } from '../../session/user'
+import { useIsHere } from '../../ui/action'
 import { isOnboardingGone } from './api'
 import { flowOf } from './flow'
 import { trackOnboardingFunnelStep } from './funnel'
@@ -20,11 +21,13 @@ export function useIsRegistered() {
 export function useStep() {
   const screen = useRoute().name
   const router = useRouter()
+  const isHere = useIsHere()
   const isRegistered = useIsRegistered()
   const store = useOnboardingStore()
 
   /** Call this with the onboarding from the response of a step. Stores it and opens the next screen. */
   async function goOn(onboarding: OnboardingInfo, query = {}) {
+    if (!isHere() && store.onboardingInfo?.id_hash !== onboarding.id_hash) return // the client has begun another one
     await store.keep(onboarding)
     const next = flowOf(onboarding, isRegistered).after(screen)!
     trackOnboardingFunnelStep(onboarding.primary, next)

@@ -3,12 +3,14 @@ import type { Message } from '../../core/texts'
 import { useIsHere } from '../action'
 import { presentToast } from './toast'
 
-interface Result {
+export interface Result {
   type: 'success' | 'warning'
   text: Message
 }
 
-/** The result of an action, for `AAlertMessage`. If the client has left the screen, a toast shows it. */
+/**
+ * The result of an action, for `AAlertMessage` or `ModalInfo`. If the client has left the screen, a toast shows it.
+ */
 export function useResult() {
   const isHere = useIsHere()
   const result = shallowRef<Result>()

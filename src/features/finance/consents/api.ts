@@ -13,14 +13,22 @@ export interface ProfileConsents {
 
 const internalTransfers = '/api/v2/analysis/computable-internal-transfers'
 
+let lastChange: Promise<unknown> = Promise.resolve()
+
 export const consentsApi = {
+  /** Waits until a change is saved, because the screen that sent it may be closed by now. */
   async fetchConsents() {
+    await lastChange
     const consents = await pfm.get<ProfileConsents>('/api/v1/profile/consents')
     ensure('advice_consent' in consents)
     return consents
   },
   /** Only the given consents change. */
-  updateConsents: (consents: Partial<ProfileConsents>) => pfm.put('/api/v1/profile/consents', consents),
+  updateConsents(consents: Partial<ProfileConsents>) {
+    const change = pfm.put('/api/v1/profile/consents', consents)
+    lastChange = change.catch(() => undefined)
+    return change
+  },
 }
 
 /** Sets if transfers between the client's own bank accounts count as incomes and expenses. */
