@@ -15,7 +15,7 @@ interface Running {
   world: World
   calledAt: number
 }
-// a global variable keeps its value when Vite reloads an edited file: nobody is signed out
+// a global variable keeps its value when Vite reloads an edited file, so people stay signed in
 const worlds: Map<string, Running> = ((globalThis as any).worlds ??= new Map())
 const mainWorld = 'main'
 

@@ -21,7 +21,7 @@ export interface Push {
   data: Record<string, unknown>
 }
 
-/** True in tests: nobody can answer questions or look at new tabs. */
+/** True in tests, which can neither answer questions nor look at new tabs. */
 export const automated = navigator.webdriver
 
 const address = new URL(location.href)
