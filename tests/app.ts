@@ -161,6 +161,12 @@ export async function restart(start = '/') {
 export async function typePin(page: Page, pin: string) {
   for (const digit of pin) await page.getByRole('button', { name: new RegExp(`^${digit}`) }).click()
 }
+/** Types a new PIN twice. */
+export async function choosePin(pin: string) {
+  await typePin(page, pin)
+  await expect(page.getByRole('status').getByText('Potvrďte PIN')).toBeAttached() // announced by screen readers
+  await typePin(page, pin)
+}
 
 /** Leaves the app for some time. After a minute it is locked. Moves only the clock: running timers are not affected. */
 export async function stayAway(seconds: number) {

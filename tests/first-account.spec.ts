@@ -1,18 +1,4 @@
-import {
-  resetSandbox,
-  button,
-  expect,
-  field,
-  heading,
-  isAt,
-  page,
-  restart,
-  sandbox,
-  see,
-  test,
-  tick,
-  typePin,
-} from './app'
+import { resetSandbox, button, choosePin, expect, field, isAt, page, restart, sandbox, see, test, tick } from './app'
 
 const box = (name: string) => page.getByRole('textbox', { name })
 const next = () => button('Pokračovať').click()
@@ -65,9 +51,7 @@ test('a new client opens an account, from the introduction to the home screen', 
 
   await see('1 000 €')
   await button('Platbu zrealizovať neskôr').click()
-  await typePin(page, '1234')
-  await expect(heading('Potvrďte PIN')).toBeVisible()
-  await typePin(page, '1234')
+  await choosePin('1234')
   await isAt('/authed/accounts')
   await see('Zhodnotenie peňazí')
 })

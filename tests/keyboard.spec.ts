@@ -122,13 +122,9 @@ test('moving the slider of the insurance announces the new prices', async () => 
 
 test('the table of a chart stays open when another period is chosen', async () => {
   await open('zuzana')
-  const table = page.getByRole('table').first()
   await page.getByText('Hodnoty v tabuľke').first().press('Enter')
-  const before = await table.getByRole('row').count()
+  const firstDay = page.getByRole('table').first().getByRole('rowheader').first()
+  const before = await firstDay.textContent()
   await button('Mesiac').click()
-  await expect(async () => {
-    const rows = await table.getByRole('row').count()
-    expect(rows).toBeGreaterThan(20)
-    expect(rows).not.toBe(before)
-  }).toPass()
+  await expect(firstDay).not.toHaveText(before!)
 })

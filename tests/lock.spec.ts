@@ -1,5 +1,6 @@
 import {
   button,
+  choosePin,
   expect,
   field,
   openLink,
@@ -270,9 +271,7 @@ test('a confirmation opened while the client chooses a PIN does not ask for a se
   await receivesPushes()
   await push({ navigate: '2fa', hash: 'confirm-marek-1' })
   await expect(page).toHaveURL(/redirectAfterPinSet=Confirmation/)
-  await typePin(page, '1111')
-  await expect(heading('Potvrďte PIN')).toBeVisible()
-  await typePin(page, '1111')
+  await choosePin('1111')
   await button('Prijať').click()
   await see('Požiadavka úspešne autorizovaná')
   await isAt('/guest/content')

@@ -1,10 +1,10 @@
 import {
   back,
   button,
+  choosePin,
   expect,
   field,
   appIsClosed,
-  heading,
   isAt,
   open,
   openNews,
@@ -18,7 +18,6 @@ import {
   stayAway,
   test,
   tick,
-  typePin,
 } from './app'
 
 const next = () => button('Pokračovať').click()
@@ -215,9 +214,7 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
 
   await see('1 000 €')
   await button('Platbu zrealizovať neskôr').click()
-  await typePin(page, '1234')
-  await expect(heading('Potvrďte PIN')).toBeVisible()
-  await typePin(page, '1234')
+  await choosePin('1234')
   await isAt('/authed/accounts')
   await see('Zhodnotenie peňazí')
 })
@@ -232,9 +229,7 @@ test('a new client who was away to pay must still choose a PIN, and cannot go ba
   await stayAway(61)
   await openNews()
   await button('Domov').click()
-  await typePin(page, '1234')
-  await expect(heading('Potvrďte PIN')).toBeVisible()
-  await typePin(page, '1234')
+  await choosePin('1234')
   await expect(button('Povoliť')).toBeVisible()
   await back() // means "Nepovoliť"
   await isAt('/authed/accounts')
