@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
-import type { RouteLocationNormalized } from 'vue-router'
+import { createApp, shallowRef } from 'vue'
+import { type RouteLocationNormalized, routerKey } from 'vue-router'
 import { stubServer } from '../../core/http.stub'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
@@ -12,6 +13,7 @@ const server = stubServer()
 const insurance = (signed_at: string | null) => ({ data: { amount: 50000, package_key: 'm', signed_at } })
 const guard = InsuranceOverviewGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown
 const route = { meta: {} } as RouteLocationNormalized
+const app = createApp({}).provide(routerKey, { currentRoute: shallowRef(route) } as never)
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -26,7 +28,7 @@ test.each([
   ['no response', new Error('offline'), { name: 'AccountsDashboard' }],
 ])('opening the overview with %s', async (_, answer, outcome) => {
   server.reset({ insurance: answer })
-  expect(await guard(route, route)).toEqual(outcome)
+  expect(await app.runWithContext(() => guard(route, route))).toEqual(outcome)
 })
 
 test('the insurance changes with the viewed host, and an older response is ignored', async () => {
