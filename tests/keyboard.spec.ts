@@ -48,9 +48,10 @@ test('a refused request from a sheet gives the focus back to the button that ope
 test('in a calendar the arrow keys skip days without a free time', async () => {
   await open('zuzana', '/menu/call-contact')
   await button('Dátum').click()
+  await expect(page.locator('ion-modal.show-modal')).toBeFocused() // the sheet is open
   const days = page.locator('.days button:enabled')
-  await days.first().focus()
   const offered = await days.count()
+  await days.first().focus()
   for (let i = 1; i < offered; i++) await press('ArrowRight')
   await expect(days.last()).toBeFocused()
   await press('Escape')
