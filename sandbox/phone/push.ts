@@ -14,7 +14,7 @@ const onApple = ({ id, title = '', body = '', data }: Push) => {
   const aps = { alert: { title, body } }
   return { id, title, subtitle: '', body, data: { aps, ...data } }
 }
-/** On Android, a push that is still shown has no data, and a tapped one has no title. */
+/** On Android, the list of delivered pushes has no data, and a tapped push has no title. */
 const forms = {
   arriving: ({ id, title, body, data }: Push) => ({ id, title, body, data: asTexts(data) }),
   shown: ({ id, title, body }: Push) => {

@@ -5,9 +5,8 @@ function lookAt(x: number, y: number) {
 }
 
 /**
- * Ignores an accidental second tap if the first one has removed or changed the button under the finger: a double tap on
- * "Upraviť" must not also press "Uložiť". Buttons that have not changed, such as the keys of a keypad, can be tapped
- * quickly, and so can the buttons next to them.
+ * Ignores the second tap of an accidental double tap if the first tap has replaced the button: a double tap on "Upraviť"
+ * must not also press "Uložiť". Buttons that stay the same, such as the keys of a keypad, can be tapped quickly.
  */
 export function ignoreSecondTaps() {
   let last = { x: 0, y: 0, time: -Infinity, ...lookAt(0, 0) }

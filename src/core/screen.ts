@@ -95,9 +95,8 @@ interface ScreenMeta {
   /** The view of a shared account stays on this screen; every other screen ends it. */
   sharedView?: boolean
   /**
-   * Who can open the screen besides a client who has unlocked the app. "guests": also people who
-   * are not signed in, or who are opening their first account. "everyone": also while the app is locked, because the
-   * screen shows no client data.
+   * By default, a screen opens only for a client after the PIN. "guests": it also opens without a sign-in, and while the
+   * user opens a first account. "everyone": it also opens while the app is locked, because it shows no client data.
    */
   opensTo?: 'guests' | 'everyone'
   /**

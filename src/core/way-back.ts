@@ -43,7 +43,7 @@ export function startHistoryHere(router: Router) {
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 
-/** Ignores a second step back until the first one has finished: it comes from an accidental double tap. */
+/** Ignores another step back until the current one is finished, because it comes from an accidental double tap. */
 function goOnceAtATime(router: Router) {
   const { history } = router.options
   const go = history.go.bind(history)

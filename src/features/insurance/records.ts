@@ -36,7 +36,7 @@ export interface InsuranceInfo {
 export interface Beneficiary {
   /** 0 or missing for a person who is not saved yet. */
   id?: number
-  /** "by-law": the client has named nobody. */
+  /** "by-law": the client has not named any beneficiary. */
   relation: 'wife' | 'husband' | 'children' | 'mother' | 'father' | 'other' | 'by-law'
   /** The share in per cent. */
   pct: number

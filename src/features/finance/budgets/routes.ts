@@ -2,7 +2,7 @@ import trash from '@phosphor-icons/core/regular/trash.svg?raw'
 import type { Guard, ScreenRoute } from '../../../core/screen'
 import { returnTo } from '../../../core/way-back'
 
-/** A client who has just created a budget doesn't need the introduction any more. */
+/** After the first budget is saved, the list replaces the introduction. */
 const SavedBudgetGuard: Guard = (_, from) => from.name !== 'PfmBudgetsCreateBudgets' || { name: 'PfmBudgets' }
 
 export default [

@@ -14,7 +14,7 @@ function isDecided() {
   return Boolean(date) && Math.abs(localDay().diff(localDay(date), 'day')) < 30
 }
 
-/** Asks only clients who have no agent or an agent of this firm. */
+/** Clients with another firm's agent are not asked. */
 export async function mayAskForAdvice() {
   const { email, agent_l3 } = useUserStore().clientInfo
   const isOurs = !agent_l3 || agent_l3.email?.includes(settings.firmEmailDomain)

@@ -21,7 +21,7 @@ export interface PfmTransaction {
   split: boolean
   /** For a part: the id of the split payment. */
   parentId?: number | null
-  /** The parts of a split payment. The first one has the remaining amount. */
+  /** The parts of a split payment. The first part gets the amount that remains. */
   children?: TransactionPart[]
 }
 
