@@ -206,6 +206,27 @@ const budgets = await openBudgets()
 const budgetFrames = []
 for (let i = 0; i < RUNS; i++) budgetFrames.push(...(await scroll(budgets, 45)), ...(await scroll(budgets, -45)))
 console.log(`50 budgets, slowed: ${describeScrolling(budgetFrames)}`)
+await budgets.context().close()
+
+/** Opens the list of notifications on a phone that has received 100 of them. */
+async function openNotifications() {
+  const page = await newPhone()
+  await page.goto('/#/guest/notifications')
+  await page.getByText('Nemáte momentálne žiadne notifikácie').waitFor()
+  await page.evaluate(() => {
+    for (let i = 0; i < 100; i++)
+      phone.push({ title: `Notifikácia ${i}`, body: 'Investovať sa dá aj po malých krokoch.' })
+  })
+  await page.locator('ion-content li').nth(99).waitFor()
+  await slow(page)
+  return page
+}
+
+const notifications = await openNotifications()
+const notificationFrames = []
+for (let i = 0; i < RUNS; i++)
+  notificationFrames.push(...(await scroll(notifications, 50)), ...(await scroll(notifications, -50)))
+console.log(`100 notifications, slowed: ${describeScrolling(notificationFrames)}`)
 
 await browser.close()
 await server.close()
