@@ -295,7 +295,7 @@ test('a consent withdrawn on a slow connection is withdrawn when the client come
   expect((await sent('profile/consents')).at(-1)).toEqual({ account_consent: true, advice_consent: false })
 })
 
-test('a client who did not wait for the insurance sees no error when it fails to load', async () => {
+test('a client who did not wait for the insurance stays on the next screen, without an error, when it fails to load', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/insurance', status: 500, delay: 2000 })
   await open('zuzana', '/menu/settings')
   await page.waitForTimeout(3000) // until the request at the start has failed
@@ -306,4 +306,5 @@ test('a client who did not wait for the insurance sees no error when it fails to
   await (await response)!.finished()
   await page.waitForTimeout(500) // the error would be shown now
   await expect(page.getByText('Došlo k chybe')).toHaveCount(0)
+  await isAt('/guest/content')
 })

@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { followNavigations } from '../core/navigation'
 import type { ScreenRoute } from '../core/screen'
 import { startHistoryHere, guardWayBack } from '../core/way-back'
 import { onSignOut } from '../session/sign-out'
@@ -24,6 +25,7 @@ export function makeRouter(hasPin: boolean) {
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that no longer exists
   ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })
+  followNavigations(router)
   guardWayBack(router)
   onSignOut(() => startHistoryHere(router)) // the addresses in the history also contain client data
   return router

@@ -1,6 +1,7 @@
 // The lock. The PIN covers the app while the open screen is locked, or while another locked screen waits to open.
 import { shallowRef, watch } from 'vue'
 import { type Router, START_LOCATION } from 'vue-router'
+import { isReplaced } from '../core/navigation'
 import type { Place, ScreenName } from '../core/screen'
 import { useUserStore } from './user'
 
@@ -58,17 +59,14 @@ export function answerPin(isUnlocked: boolean) {
 
 /** Lets a navigation to a locked screen wait for the PIN. */
 export function guardLockedScreens(router: Router) {
-  let latest: Place
   router.beforeEach(async (to, from) => {
-    latest = to
     answerPin(false)
     const mustBeTyped = to.name === 'PinCreation' && Boolean(useUserStore().userPin) // the old PIN comes before a new one
     if (to.name === 'Pin' || !(mustBeTyped || isScreenLocked(to))) return true
     const first = screenBefore(to, from)
     if (first) return from.name === first.name ? { ...first, replace: true } : first
     if (from === START_LOCATION) return { name: 'Pin', query: { navTo: to.fullPath } } // nothing is open yet
-    // The router cancels a navigation that a newer one has replaced. With `false` it would also undo a step back.
-    return (await askPin({ mustBeTyped, opensScreen: true })) || latest !== to
+    return (await askPin({ mustBeTyped, opensScreen: true })) || isReplaced(to)
   })
 
   // A sign-out or a sign-in may finish while a locked screen is open. If the PIN can't unlock it, leave that screen.

@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
-import { createApp, shallowRef } from 'vue'
-import { type RouteLocationNormalized, routerKey } from 'vue-router'
+import { createMemoryHistory, createRouter } from 'vue-router'
 import { stubServer } from '../../core/http.stub'
+import { followNavigations } from '../../core/navigation'
 import { queryClient } from '../../core/query'
 import { useUserStore } from '../../session/user'
 import { InsuranceOverviewGuard } from './guards'
@@ -11,9 +11,15 @@ import { useInsuranceStore } from './store'
 
 const server = stubServer()
 const insurance = (signed_at: string | null) => ({ data: { amount: 50000, package_key: 'm', signed_at } })
-const guard = InsuranceOverviewGuard as (to: RouteLocationNormalized, from: RouteLocationNormalized) => unknown
-const route = { meta: {} } as RouteLocationNormalized
-const app = createApp({}).provide(routerKey, { currentRoute: shallowRef(route) } as never)
+
+function makeRouter() {
+  const names = ['AccountsDashboard', 'InsuranceOnboarding', 'InsuranceOverview', 'Settings']
+  const routes = names.map((name) => ({ path: `/${name}`, name, component: {} }))
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  followNavigations(router)
+  router.beforeEach((to, from) => to.name !== 'InsuranceOverview' || InsuranceOverviewGuard(to, from))
+  return router
+}
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -21,14 +27,31 @@ beforeEach(() => {
 })
 
 test.each([
-  ['a signed insurance', insurance('2024-09-04'), true],
-  ['one that was never signed', insurance(null), { name: 'InsuranceOnboarding' }],
-  ['no insurance', { data: 'Insurance not found' }, { name: 'InsuranceOnboarding' }],
-  ['no insurance, in another format', { data: null }, { name: 'InsuranceOnboarding' }],
-  ['no response', new Error('offline'), { name: 'AccountsDashboard' }],
-])('opening the overview with %s', async (_, answer, outcome) => {
+  ['a signed insurance', insurance('2024-09-04'), 'InsuranceOverview'],
+  ['one that was never signed', insurance(null), 'InsuranceOnboarding'],
+  ['no insurance', { data: 'Insurance not found' }, 'InsuranceOnboarding'],
+  ['no insurance, in another format', { data: null }, 'InsuranceOnboarding'],
+  ['no response', new Error('offline'), 'AccountsDashboard'],
+])('opening the overview with %s', async (_, answer, screen) => {
   server.reset({ insurance: answer })
-  expect(await app.runWithContext(() => guard(route, route))).toEqual(outcome)
+  const router = makeRouter()
+  await router.push('/InsuranceOverview')
+  expect(router.currentRoute.value.name).toBe(screen)
+})
+
+test.each([
+  ['no insurance', insurance(null)],
+  ['no response', new Error('offline')],
+])('a client who has opened another screen stays there after a late response: %s', async (_, answer) => {
+  let respond = (_: unknown) => {}
+  server.reset({ insurance: () => new Promise((resolve) => (respond = resolve)) })
+  const router = makeRouter()
+  const late = router.push('/InsuranceOverview')
+  await expect.poll(() => server.sent).toHaveLength(1)
+  await router.push('/Settings')
+  respond(answer)
+  await late
+  expect(router.currentRoute.value.name).toBe('Settings')
 })
 
 test('the insurance changes with the viewed host, and an older response is ignored', async () => {
