@@ -10,6 +10,7 @@ import {
   screen,
   see,
   sent,
+  stayAway,
   test,
   tick,
   typePin,
@@ -110,6 +111,22 @@ test('a long list draws only the rows near the screen, and one tap marks all of 
   await page.locator('header').getByRole('button', { name: 'Označiť všetky ako prečítané' }).click()
   await expect(screen().getByText('Nové')).toHaveCount(0)
   await expect(badge()).toBeHidden()
+})
+
+test('a long list shows the same notifications after the PIN', async () => {
+  await open('zuzana', '/guest/notifications')
+  await receivesPushes()
+  await page.evaluate(() => {
+    for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
+  })
+  await expect(badge()).toHaveText('60')
+  await page.getByRole('listitem').nth(40).scrollIntoViewIfNeeded() // draws the row
+  await button('Správa 119').scrollIntoViewIfNeeded()
+  await stayAway(70)
+  await expect(button('Správa 119')).toBeHidden()
+  await page.waitForTimeout(300) // until the list has noticed that it is hidden
+  await typePin(page, '1234')
+  await expect(button('Správa 119')).toBeInViewport()
 })
 
 test('a client who allows notifications later in the settings gets them at once', async () => {

@@ -16,7 +16,9 @@ export function useNear(
     const root = await list.value!.closest('ion-content')!.getScrollElement()
     if (!list.value) return // the user has left the screen
     const report = (entries: IntersectionObserverEntry[]) =>
-      entries.forEach(({ target, isIntersecting }) => moved(target as HTMLElement, isIntersecting))
+      entries
+        .filter(({ boundingClientRect }) => boundingClientRect.height) // while the PIN covers the app, nothing has moved
+        .forEach(({ target, isIntersecting }) => moved(target as HTMLElement, isIntersecting))
     watcher = new IntersectionObserver(report, { root, rootMargin: '1500px 0px' })
     observe()
   })
