@@ -43,13 +43,13 @@ test.each([
   ['no insurance', insurance(null)],
   ['no response', new Error('offline')],
 ])('a client who has opened another screen stays there after a late response: %s', async (_, answer) => {
-  let respond = (_: unknown) => {}
+  let respond: (answer: unknown) => void
   server.reset({ insurance: () => new Promise((resolve) => (respond = resolve)) })
   const router = makeRouter()
   const late = router.push('/InsuranceOverview')
   await expect.poll(() => server.sent).toHaveLength(1)
   await router.push('/Settings')
-  respond(answer)
+  respond!(answer)
   await late
   expect(router.currentRoute.value.name).toBe('Settings')
 })
