@@ -1,9 +1,15 @@
-import type { Router } from 'vue-router'
+import { isNavigationFailure, NavigationFailureType, type Router } from 'vue-router'
 import type { Place } from './screen'
 
 let latest: Place
 
-export const followNavigations = (router: Router) => router.beforeEach((to) => void (latest = to))
+export function followNavigations(router: Router) {
+  router.beforeEach((to) => void (latest = to))
+  // A tap on the tab of the open screen runs no guards, but also replaces a navigation that waits.
+  router.afterEach((to, _, failure) => {
+    if (isNavigationFailure(failure, NavigationFailureType.duplicated)) latest = to
+  })
+}
 
 /**
  * In a guard, after an `await`: true if the client has opened another screen meanwhile. Then return true, because the

@@ -40,12 +40,14 @@ test.each([
 })
 
 test.each([
-  ['no insurance', insurance(null)],
-  ['no response', new Error('offline')],
-])('a client who has opened another screen stays there after a late response: %s', async (_, answer) => {
+  ['has opened another screen', 'AccountsDashboard', insurance(null)],
+  ['has opened another screen', 'AccountsDashboard', new Error('offline')],
+  ['has tapped the tab of the open screen', 'Settings', new Error('offline')],
+])('a client who %s stays there after a late response', async (_, first, answer) => {
   let respond: (answer: unknown) => void
   server.reset({ insurance: () => new Promise((resolve) => (respond = resolve)) })
   const router = makeRouter()
+  await router.push(`/${first}`)
   const late = router.push('/InsuranceOverview')
   await expect.poll(() => server.sent).toHaveLength(1)
   await router.push('/Settings')
