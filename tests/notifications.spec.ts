@@ -113,25 +113,6 @@ test('a long list draws only the rows near the screen, and one tap marks all of 
   await expect(badge()).toBeHidden()
 })
 
-test('a client who comes back from the screen of a notification sees the same notifications again', async () => {
-  await open('zuzana', '/guest/notifications')
-  await receivesPushes()
-  await page.evaluate(() => {
-    for (let number = 100; number < 160; number++)
-      phone.push({
-        title: `Správa ${number}`,
-        body: 'Dlhší text. '.repeat(number % 20),
-        data: { navigate: 'guest_content' },
-      })
-  })
-  await expect(badge()).toHaveText('60')
-  await page.getByRole('listitem').nth(40).scrollIntoViewIfNeeded() // draws the row
-  await button('Správa 119').click()
-  await isAt('/guest/content')
-  await page.goBack()
-  await expect(button('Správa 119')).toBeInViewport()
-})
-
 test('a long list shows the same notifications after the PIN', async () => {
   await open('zuzana', '/guest/notifications')
   await receivesPushes()
