@@ -12,7 +12,7 @@ export function isScreenLocked({ meta }: Pick<Place, 'meta'>) {
   return isAuthed ? !authedViaPinOrBio : needsPin || meta.opensTo !== 'guests'
 }
 
-/** True while a client who has a PIN must still type it. */
+/** True while a client with a PIN must still type it. */
 export function isAppLocked() {
   const { isAuthed, authedViaPinOrBio } = useUserStore()
   return isAuthed && !authedViaPinOrBio

@@ -57,7 +57,7 @@ export const useOnboardingStore = defineStore('onboarding', {
     /** Resolves with `undefined` after an error. */
     async retrieveInfoFromBackend() {
       const info = await open.reload().catch(() => undefined)
-      if (info === null) await preferences.remove('OnboardingInProgress') // the stored one has ended
+      if (info === null) await preferences.remove('OnboardingInProgress') // the stored onboarding has ended
       return info
     },
 

@@ -25,7 +25,7 @@ export interface TypedData {
   stored: PersonalDataForm
   form: PersonalDataForm
 }
-/** Combines the current stored data with typed values. A typed value is dropped if the stored one has changed since. */
+/** Combines the current stored data with typed values. A typed value is dropped if the stored value has changed since. */
 export function keepTyped(typed: TypedData, client: Partial<PersonalData>, stored: PersonalDataForm): PersonalDataForm {
   const declaration: PersonalDataField = 'identityDocumentDataConfirmation' // must be confirmed again
   const kept = fieldRows.filter(

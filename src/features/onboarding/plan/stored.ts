@@ -30,7 +30,7 @@ export function storedPlan(onboarding: Partial<OnboardingInfo>): PlanForm {
     monthlyContribution: onboarding.monthly_amount || 0,
     investmentHorizon: years_planned,
     ratio: (isProposal ? proposed : strategy_ratio) * 10,
-    // A client who has chosen fewer stocks than allowed can still choose more.
+    // If the client chose fewer stocks than allowed, they can still choose more.
     ratioLimit: isProposal
       ? strategy_ratio
       : Math.max(strategy_ratio, ratioLimitFor(years_planned, ratioLimitMax(onboarding))),
