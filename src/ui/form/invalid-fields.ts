@@ -3,6 +3,7 @@ import { type Message, t, tMessage } from '../../core/texts'
 import { giveFocus } from '../focus'
 import { loader } from '../loading/loader'
 import { presentToast } from '../notes/toast'
+import { openSheets } from '../sheets/back-button'
 
 /** Adds the names of the fields that failed, each once, in the order of the errors. */
 export function getErrors(errors: { $property: string }[], names: string[]) {
@@ -15,7 +16,7 @@ export function getErrors(errors: { $property: string }[], names: string[]) {
  */
 export async function scrollToInvalidField() {
   await nextTick()
-  const form = [...document.querySelectorAll('ion-modal:not(.overlay-hidden)')].at(-1) ?? document // the open sheet
+  const form = [...document.querySelectorAll(openSheets)].at(-1) ?? document // the open sheet
   form.querySelector('.error')?.scrollIntoView({ behavior: 'smooth' })
   const control = [...form.querySelectorAll<HTMLElement>('.error, .invalid')].map(controlOf).find(Boolean)
   void loader.unlocked().then(() => giveFocus(control))

@@ -35,3 +35,11 @@ it('shows an error once if several parts of a screen fail together', async () =>
   await Promise.all(['Chyba.', 'Chyba.', 'Chyba.'].map((text) => presentToast({ text }, 'danger')))
   await vi.waitFor(() => expect(shown().filter((text) => text === 'Chyba.')).toHaveLength(1))
 })
+
+it('does not cover the header of a new screen that has a closed sheet', async () => {
+  await presentToast({ text: 'Uložené.' }, 'success')
+  document.body.insertAdjacentHTML('beforeend', '<header class="above-toasts"></header><ion-modal></ion-modal>')
+  document.querySelector('header')!.getBoundingClientRect = () => ({ bottom: 84 }) as DOMRect
+  moveToasts()
+  expect(document.documentElement.style.getPropertyValue('--toasts')).toBe('84px')
+})

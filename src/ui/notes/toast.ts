@@ -5,15 +5,14 @@ import { toastController } from '@ionic/vue'
 import { watch } from 'vue'
 import { type Message, t, tMessage } from '../../core/texts'
 import { isVisible, untilVisible } from '../../core/visible'
+import { openSheets } from '../sheets/back-button'
 
 const icons = { success, warning, danger }
 
 /** Moves toasts below headings and other elements with the class "above-toasts". Over a sheet, they are at the top. */
 export function placeToasts() {
   if (!document.querySelector('ion-toast')) return // measuring a new page takes time
-  const above = document.querySelector('ion-modal:not(.overlay-hidden)')
-    ? []
-    : document.querySelectorAll('.above-toasts')
+  const above = document.querySelector(openSheets) ? [] : document.querySelectorAll('.above-toasts')
   const bottoms = [...above].map((element) => element.getBoundingClientRect().bottom)
   document.documentElement.style.setProperty('--toasts', `${Math.max(0, ...bottoms)}px`)
 }

@@ -3,8 +3,10 @@ import { onUnmounted } from 'vue'
 import { isVisible } from '../../core/visible'
 import { loader } from '../loading/loader'
 
-/** The selector for the open sheets and dialogs of the toolkit. */
-export const openOverlays = ':is(ion-modal, ion-alert):not(.overlay-hidden)'
+/** The selector for the toolkit's open sheets. On a new screen, a closed sheet gets its classes a moment later. */
+export const openSheets = 'ion-modal.hydrated:not(.overlay-hidden)'
+/** The selector for the toolkit's open sheets and dialogs. */
+export const openOverlays = `${openSheets}, ion-alert:not(.overlay-hidden)`
 const covers = new Set<() => boolean>()
 
 /** While the component is open, the phone's back button closes it instead of leaving the screen. */
