@@ -1,4 +1,5 @@
 import { logFailure } from '../../core/log'
+import { wait } from '../../core/wait'
 import { useContentStore } from '../content'
 import { usePodcastsStore } from '../podcasts'
 
@@ -7,7 +8,6 @@ const lists: Partial<Record<string, () => Promise<unknown>>> = {
   guest_content: () => useContentStore().loadNewContent(),
   guest_podcasts: () => usePodcastsStore().refreshPodcasts(),
 }
-const wait = (milliseconds: number) => new Promise((end) => setTimeout(end, milliseconds))
 
 /** Updates a list before a notification opens it, but waits one second at most. */
 export const loadNews = (navigate: string) => Promise.race([lists[navigate]?.().catch(logFailure), wait(1000)])
