@@ -25,6 +25,15 @@ function focusLikeIPhone() {
   })
 }
 
+/** An iPhone does not keep the visible rows in place when something above them changes its height. */
+function scrollLikeIPhone() {
+  const { supports } = CSS
+  CSS.supports = (...test: string[]) => test[0] !== 'overflow-anchor' && supports.apply(CSS, test as [string])
+  const style = document.createElement('style')
+  style.textContent = 'ion-content::part(scroll) { overflow-anchor: none }'
+  addEventListener('DOMContentLoaded', () => document.head.append(style))
+}
+
 /** Each test has its own data on both servers. All people except Emily use Slovak, unless the test calls
  * `useOwnLanguage`. */
 export const test = base.extend<{ ownWorld: void }>({
@@ -32,6 +41,7 @@ export const test = base.extend<{ ownWorld: void }>({
     async ({ context, baseURL, page }, use, { testId, retry }) => {
       await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
       await context.addInitScript(focusLikeIPhone)
+      await context.addInitScript(scrollLikeIPhone)
       usePage(page)
       await useSlovak()
       await use()

@@ -299,8 +299,8 @@ test('the next morning the open budgets show the new month', async () => {
   await see('ostáva 31 dní')
 })
 
-test('after the PIN a list has the same scroll position', async () => {
-  await startOnFixedDay()
+/** Opens the payments and scrolls down by 600 points. Returns a function that reads the scroll position. */
+async function scrollPayments() {
   await open('zuzana', '/pfm/transactions')
   await see('POTRAVINY')
   const place = () =>
@@ -308,9 +308,27 @@ test('after the PIN a list has the same scroll position', async () => {
   await page.mouse.move(200, 400)
   await page.mouse.wheel(0, 600)
   await expect.poll(place).toBe(600)
+  return place
+}
+
+test('after the PIN a list has the same scroll position', async () => {
+  await startOnFixedDay()
+  const place = await scrollPayments()
   await stayAway(61)
   await typePin(page, '1234')
   await expect.poll(place).toBe(600)
+})
+
+test('after the PIN a new payment does not move the row that the client was reading', async () => {
+  await startOnFixedDay()
+  await scrollPayments()
+  const row = page.getByText('ČERPACIA STANICA SEVER').first()
+  const place = await row.boundingBox()
+  await sandbox('POST people/zuzana/payments', { account: 1101, name: 'KINO', amount: -9.5 })
+  await stayAway(61)
+  await typePin(page, '1234')
+  await expect(page.getByText('KINO')).toBeAttached()
+  expect(await row.boundingBox()).toEqual(place)
 })
 
 async function bookOvernight() {

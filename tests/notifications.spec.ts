@@ -129,6 +129,20 @@ test('a long list shows the same notifications after the PIN', async () => {
   await expect(button('Správa 119')).toBeInViewport()
 })
 
+test('a new notification does not move the one that the client is reading', async () => {
+  await open('zuzana', '/guest/notifications')
+  await receivesPushes()
+  await page.evaluate(() => {
+    for (let number = 100; number < 130; number++) phone.push({ title: `Správa ${number}`, data: {} })
+  })
+  await expect(badge()).toHaveText('30')
+  await button('Správa 110').scrollIntoViewIfNeeded()
+  const place = await button('Správa 110').boundingBox()
+  await push('Nová', 'Práve prišla.')
+  await expect(button('Nová')).toBeVisible()
+  expect(await button('Správa 110').boundingBox()).toEqual(place)
+})
+
 test('a client who allows notifications later in the settings gets them at once', async () => {
   await open('zuzana', '/authed/accounts')
   await page.evaluate(() => phone.set({ pushPermission: 'denied' }))
