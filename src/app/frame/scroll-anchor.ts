@@ -1,3 +1,5 @@
+import { isLongListOpen } from '../../ui/lists/near'
+
 const isInFlow = (element: Element) => !['sticky', 'fixed', 'absolute'].includes(getComputedStyle(element).position)
 
 /** Returns the first element that begins below `edge`, or the smallest one around `edge`. */
@@ -22,13 +24,13 @@ export function anchorScroll(area: HTMLElement, page: HTMLElement) {
   let place = 0
   const placeOf = (element: Element) => element.getBoundingClientRect().top + area.scrollTop
   function keepPlace() {
+    // Other screens scroll smoothly to a wrong field, which a correction would stop.
+    if (!isLongListOpen()) return void (anchor = undefined)
     if (!page.offsetHeight) return // the PIN covers the page
     const isAtEnd = area.scrollTop + area.clientHeight >= area.scrollHeight - 1 // the browser has moved the page itself
     // While the user scrolls, a correction would stop the movement.
     if (anchor?.isConnected && area.scrollTop && !isAtEnd && !isScrolling()) area.scrollTop += placeOf(anchor) - place
-    // Other screens scroll smoothly to a wrong field, and a correction would stop that too.
-    const isLongList = page.querySelector('[data-near]')
-    anchor = isLongList ? firstVisible(page, area.getBoundingClientRect().top) : undefined
+    anchor = firstVisible(page, area.getBoundingClientRect().top)
     place = anchor ? placeOf(anchor) : 0
   }
   new ResizeObserver(keepPlace).observe(page)

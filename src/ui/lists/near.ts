@@ -1,5 +1,8 @@
 import { onMounted, onUnmounted, type ShallowRef, watch } from 'vue'
 
+const lists = new Set<object>()
+export const isLongListOpen = () => lists.size > 0
+
 /**
  * For long lists that draw only what is near the screen. Reports each element with `data-near` that comes within 1500
  * points of the screen, or leaves this area. The value of `changed` must change when the list has new elements.
@@ -9,6 +12,7 @@ export function useNear(
   changed: () => unknown,
   moved: (element: HTMLElement, isNear: boolean) => void,
 ) {
+  lists.add(list)
   let watcher: IntersectionObserver | undefined
   const observe = () => list.value?.querySelectorAll('[data-near]').forEach((element) => watcher?.observe(element))
   watch(changed, observe, { flush: 'post' })
@@ -22,5 +26,8 @@ export function useNear(
     watcher = new IntersectionObserver(report, { root, rootMargin: '1500px 0px' })
     observe()
   })
-  onUnmounted(() => watcher?.disconnect())
+  onUnmounted(() => {
+    lists.delete(list)
+    watcher?.disconnect()
+  })
 }
