@@ -319,6 +319,16 @@ test('after the PIN a list has the same scroll position', async () => {
   await expect.poll(place).toBe(600)
 })
 
+test('a long list scrolls smoothly to its top', async () => {
+  await startOnFixedDay()
+  const place = await scrollPayments()
+  await page.evaluate(async () => {
+    const area = await document.querySelector('ion-content')!.getScrollElement()
+    area.scrollTo({ top: 0, behavior: 'smooth' }) // like a tap on the iPhone's status bar
+  })
+  await expect.poll(place).toBe(0)
+})
+
 test('after the PIN a new payment does not move the row that the client was reading', async () => {
   await startOnFixedDay()
   await scrollPayments()

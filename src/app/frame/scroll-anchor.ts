@@ -17,7 +17,7 @@ function firstVisible(parent: Element, edge: number): Element | undefined {
 export function anchorScroll(area: HTMLElement, page: HTMLElement) {
   if (CSS.supports('overflow-anchor', 'auto')) return
   let touched = 0
-  const isScrolling = () => performance.now() - touched < 150
+  const isScrolling = () => performance.now() - touched < 300
   const touch = () => (touched = performance.now())
 
   let anchor: Element | undefined
@@ -28,8 +28,9 @@ export function anchorScroll(area: HTMLElement, page: HTMLElement) {
     if (!isLongListOpen()) return void (anchor = undefined)
     if (!page.offsetHeight) return // the PIN covers the page
     const isAtEnd = area.scrollTop + area.clientHeight >= area.scrollHeight - 1 // the browser has moved the page itself
-    // While the user scrolls, a correction would stop the movement.
-    if (anchor?.isConnected && area.scrollTop && !isAtEnd && !isScrolling()) area.scrollTop += placeOf(anchor) - place
+    const moved = anchor?.isConnected && area.scrollTop && !isAtEnd ? placeOf(anchor) - place : 0
+    // Writing the scroll position stops a movement of the page, even if the value stays the same.
+    if (Math.abs(moved) >= 1 && !isScrolling()) area.scrollTop += moved
     anchor = firstVisible(page, area.getBoundingClientRect().top)
     place = anchor ? placeOf(anchor) : 0
   }
