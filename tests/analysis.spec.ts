@@ -1,5 +1,7 @@
 import type { LoggedRequest } from '../sandbox/world'
-import { button, expect, isAt, open, page, sandbox, screen, see, test } from './app'
+import { button, expect, isAt, open, page, sandbox, screen, scrollLikeIPhone, see, test } from './app'
+
+test.beforeEach(scrollLikeIPhone)
 
 const cents = (text: string) => Math.round(Number(text.replace(/[^\d,-]/g, '').replace(',', '.')) * 100)
 const listed = () => screen().getByRole('listitem')

@@ -25,15 +25,6 @@ function focusLikeIPhone() {
   })
 }
 
-/** An iPhone does not keep the visible rows in place when something above them changes its height. */
-function scrollLikeIPhone() {
-  const { supports } = CSS
-  CSS.supports = (...test: string[]) => test[0] !== 'overflow-anchor' && supports.apply(CSS, test as [string])
-  const style = document.createElement('style')
-  style.textContent = 'ion-content::part(scroll) { overflow-anchor: none }'
-  addEventListener('DOMContentLoaded', () => document.head.append(style))
-}
-
 /** Each test has its own data on both servers. All people except Emily use Slovak, unless the test calls
  * `useOwnLanguage`. */
 export const test = base.extend<{ ownWorld: void }>({
@@ -41,7 +32,6 @@ export const test = base.extend<{ ownWorld: void }>({
     async ({ context, baseURL, page }, use, { testId, retry }) => {
       await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
       await context.addInitScript(focusLikeIPhone)
-      await context.addInitScript(scrollLikeIPhone)
       usePage(page)
       await useSlovak()
       await use()
@@ -125,6 +115,18 @@ export async function tapTwice(target: Locator, next: Locator) {
 
 /** The part between the header and the bottom menu. */
 export const screen = () => page.locator('ion-content')
+/**
+ * Call it before the app starts. An iPhone does not keep the visible rows in place when something above them changes its
+ * height, so the app does it.
+ */
+export const scrollLikeIPhone = () =>
+  page.addInitScript(() => {
+    const { supports } = CSS
+    CSS.supports = (...test: string[]) => test[0] !== 'overflow-anchor' && supports.apply(CSS, test as [string])
+    const style = document.createElement('style')
+    style.textContent = 'ion-content::part(scroll) { overflow-anchor: none }'
+    addEventListener('DOMContentLoaded', () => document.head.append(style))
+  })
 export const heading = (text: Words) => page.getByRole('heading', { name: text })
 export const see = (text: Words) =>
   expect(page.getByText(text).filter({ visible: true }).first(), `"${text}" is seen`).toBeVisible()

@@ -12,6 +12,7 @@ import {
   phoneState,
   sandbox,
   screen,
+  scrollLikeIPhone,
   see,
   signIn,
   startLocked,
@@ -20,6 +21,8 @@ import {
   test,
   typePin,
 } from './app'
+
+test.beforeEach(scrollLikeIPhone)
 
 const isPinAsked = () => expect(heading('Dobrý deň')).toBeVisible()
 const push = (data: object) =>

@@ -8,6 +8,7 @@ import {
   restart,
   sandbox,
   screen,
+  scrollLikeIPhone,
   see,
   sent,
   stayAway,
@@ -15,6 +16,8 @@ import {
   tick,
   typePin,
 } from './app'
+
+test.beforeEach(scrollLikeIPhone)
 
 const push = (title: string, body?: string, data: Record<string, unknown> = {}) =>
   page.evaluate((message) => phone.push(message), { title, body, data })

@@ -7,6 +7,7 @@ import {
   page,
   sandbox,
   screen,
+  scrollLikeIPhone,
   see,
   sent,
   startOnFixedDay,
@@ -15,6 +16,8 @@ import {
   tick,
   typePin,
 } from './app'
+
+test.beforeEach(scrollLikeIPhone)
 
 const row = (text: string | RegExp) => screen().getByRole('listitem').filter({ hasText: text })
 const refuseOnce = (path: string) => sandbox('POST faults', { path: `/api/v1/${path}`, status: 500, times: 1 })

@@ -8,11 +8,14 @@ import {
   restart,
   sandbox,
   screen,
+  scrollLikeIPhone,
   see,
   startOnFixedDay,
   test,
   typePin,
 } from './app'
+
+test.beforeEach(scrollLikeIPhone)
 
 const rows = () => screen().getByRole('listitem')
 const money = async () => {
