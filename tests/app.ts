@@ -82,12 +82,17 @@ export async function signIn(person: string, password = 'Investujem1') {
   await button('Prihlásiť sa').dblclick() // an accidental double tap
 }
 type Words = string | RegExp
-/** Finds a button by whole words of its name, in the same case: "Vklad" finds neither "Rýchly vklad" nor "Vklady". */
+/**
+ * Finds a button by whole words of its name, in the same case: "Vklad" finds neither "Rýchly vklad" nor "Vklady" nor
+ * "Vklad/Výber".
+ */
 export const button = (name: Words) => page.getByRole('button', { name: whole(name) })
 /** Finds a button in the open sheet or keypad. The page behind it may have a button with the same name. */
 export const inSheet = (name: Words) => page.locator('ion-modal.show-modal').getByRole('button', { name: whole(name) })
 const whole = (text: Words) =>
-  typeof text === 'string' ? RegExp(`(?<!\\p{L})${text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(?!\\p{L})`, 'u') : text
+  typeof text === 'string'
+    ? RegExp(`(?<!\\p{L})${text.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(?![\\p{L}/])`, 'u')
+    : text
 export const field = (label: Words) => page.getByLabel(label)
 export async function choose(label: Words, option: Words) {
   await page.getByRole('combobox', { name: label }).click()
