@@ -28,6 +28,15 @@ async function saved(service: string, topic: string) {
   const last = (await sent(service)).at(-1) as { topics: Partial<Record<string, unknown>>[] }
   return last.topics.find(({ id }) => id === topic)
 }
+/** Opens a list of notifications "Správa 100", "Správa 101" and so on, the newest first. */
+async function openWithNotifications(count: number) {
+  await open('zuzana', '/guest/notifications')
+  await receivesPushes()
+  await page.evaluate((count) => {
+    for (let index = 0; index < count; index++) phone.push({ title: `Správa ${100 + index}`, data: {} })
+  }, count)
+  await expect(badge()).toHaveText(`${count}`)
+}
 const box = (name: string) => page.getByRole('checkbox', { name })
 
 test('the badge counts new pushes, and a tap marks a push as read and opens its link or screen', async () => {
@@ -101,12 +110,7 @@ test('after a notification was deleted by keyboard the focus is on the next one'
 })
 
 test('a long list draws only the rows near the screen, and one tap marks all of them as read', async () => {
-  await open('zuzana', '/guest/notifications')
-  await receivesPushes()
-  await page.evaluate(() => {
-    for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
-  })
-  await expect(badge()).toHaveText('60')
+  await openWithNotifications(60)
   await expect(button('Správa 100')).toHaveCount(0)
   await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
   await expect(button('Správa 100')).toBeInViewport()
@@ -117,12 +121,7 @@ test('a long list draws only the rows near the screen, and one tap marks all of 
 })
 
 test('a long list shows the same notifications after the PIN', async () => {
-  await open('zuzana', '/guest/notifications')
-  await receivesPushes()
-  await page.evaluate(() => {
-    for (let number = 100; number < 160; number++) phone.push({ title: `Správa ${number}`, data: {} })
-  })
-  await expect(badge()).toHaveText('60')
+  await openWithNotifications(60)
   await page.getByRole('listitem').nth(40).scrollIntoViewIfNeeded() // draws the row
   await button('Správa 119').scrollIntoViewIfNeeded()
   await stayAway(70)
@@ -133,12 +132,7 @@ test('a long list shows the same notifications after the PIN', async () => {
 })
 
 test('a new notification does not move the one that the client is reading', async () => {
-  await open('zuzana', '/guest/notifications')
-  await receivesPushes()
-  await page.evaluate(() => {
-    for (let number = 100; number < 130; number++) phone.push({ title: `Správa ${number}`, data: {} })
-  })
-  await expect(badge()).toHaveText('30')
+  await openWithNotifications(30)
   await button('Správa 110').scrollIntoViewIfNeeded()
   const place = await button('Správa 110').boundingBox()
   await push('Nová', 'Práve prišla.')
