@@ -341,7 +341,7 @@ test('after the PIN a new payment does not move the row that the client was read
   await stayAway(61)
   await typePin(page, '1234')
   await expect(page.getByText('KINO')).toBeAttached()
-  expect(await row.boundingBox()).toEqual(place)
+  await expect.poll(() => row.boundingBox()).toEqual(place)
 })
 
 async function bookOvernight() {

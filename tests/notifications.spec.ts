@@ -134,10 +134,11 @@ test('a long list shows the same notifications after the PIN', async () => {
 test('a new notification does not move the one that the client is reading', async () => {
   await openWithNotifications(30)
   await button('Správa 110').scrollIntoViewIfNeeded()
+  await page.evaluate(() => new Promise(requestAnimationFrame)) // until the app knows that the page has scrolled
   const place = await button('Správa 110').boundingBox()
   await push('Nová', 'Práve prišla.')
   await expect(button('Nová')).toBeVisible()
-  expect(await button('Správa 110').boundingBox()).toEqual(place)
+  await expect.poll(() => button('Správa 110').boundingBox()).toEqual(place)
 })
 
 test('a client who allows notifications later in the settings gets them at once', async () => {
