@@ -62,7 +62,7 @@ test('a client who asked to cancel the insurance can no longer change it', async
   await button('Pokračovať').click()
   await isAt('/life-insurance/overview')
   await see('Stav žiadosti: odoslaná')
-  for (const gone of ['Zmeniť balík', 'Zaplatiť teraz', 'Upraviť osoby', 'Zrušiť poistenie'])
+  for (const gone of ['Zmeniť balík', 'Zaplatiť teraz', 'Zmeniť oprávnené osoby', 'Zrušiť poistenie'])
     await expect(button(gone)).toHaveCount(0)
   await back() // does not open the finished steps again
   await isAt('/menu/settings')
@@ -94,7 +94,7 @@ test('a client can see and pay the insurance of a host, but not change it', asyn
   await button('Životné poistenie').first().click()
   await see('Balík M')
   await see('Dátum splatnosti')
-  for (const change of ['Zmeniť balík', 'Upraviť osoby', 'Zrušiť poistenie'])
+  for (const change of ['Zmeniť balík', 'Zmeniť oprávnené osoby', 'Zrušiť poistenie'])
     await expect(button(change)).toHaveCount(0)
   await button('Zaplatiť teraz').click()
   await see('2100401005')
