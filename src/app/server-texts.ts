@@ -10,7 +10,7 @@ const translationsApi = {
     wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
 }
 
-const countedWords = ['cardinal_remains', 'cardinal_days', 'cardinal_months', 'cardinal_years']
+const countedWords = ['cardinal_remains', 'cardinal_days', 'cardinal_months', 'cardinal_years', 'cardinal_left']
 
 /** Keys come as "KEY.APP.<catalog key>". Only real texts may replace the built-in ones. */
 export function _formatTranslationData(response: Record<string, Record<string, unknown>>): Overlay {

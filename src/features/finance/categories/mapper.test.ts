@@ -2,7 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, test } from 'vitest'
 import { queryClient } from '../../../core/query'
 import { setLanguage, type Language } from '../../../core/texts'
-import { categoryMapper, CategoryMapperHelper } from './mapper'
+import { categoryName } from './category'
+import { categoryMapper } from './mapper'
 import { getIconUrl } from './pictures'
 
 setActivePinia(createPinia())
@@ -20,8 +21,8 @@ test.each<[Language, id: number | string | null, name: string | undefined]>([
   ['sk', null, 'Žiadna kategória'],
   ['sk', '21', 'Potraviny'],
   ['sk', 72, 'Indexové fondy ETF'],
-  ['en', 72, 'Index funds ETF'],
-  ['hu', 72, 'Index funds ETF'],
+  ['en', 72, 'ETF index funds'],
+  ['hu', 72, 'ETF indexalapok'],
   ['cs', 40, 'Prázdniny'],
   ['en', 110, 'Incomes'],
   ['pl', 80, 'Finansowe'],
@@ -48,9 +49,14 @@ test.each([
   expect(categoryMapper.mapCatIdToString(id)).toBe(picture)
 })
 
-test('groups have no row, but the rows of their categories contain their name', () => {
-  expect(CategoryMapperHelper.mapCatNameByCatId(20)).toBeUndefined()
-  expect(CategoryMapperHelper.mapCatNameByCatId(21)).toMatchObject({ catNameEN: 'Groceries', parentCatNameSK: 'Jedlo' })
+test.each<[Language, name: string]>([
+  ['sk', 'Ostatné Zdravie'],
+  ['hr', 'Ostalo Zdravlje'],
+  ['hu', 'Egyéb egészségügyi kiadás'],
+])('in %s a payment and the analysis use the same name for a category', async (language, name) => {
+  await setLanguage(language)
+  expect(categoryName({ catId: 69, catKey: 'Other Healt exp' })).toBe(name)
+  expect(categoryMapper.getNameByIdAndLang(69)).toBe(name)
 })
 
 test.each([
