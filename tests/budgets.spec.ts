@@ -52,6 +52,12 @@ test('the list shows what is left of each budget, and of all budgets together fo
   ])
 })
 
+test('near the end of the month the verb agrees with the days that remain', async () => {
+  await page.clock.setFixedTime('2026-12-29T12:00:00+01:00')
+  await open('zuzana', '/pfm/budgets')
+  await see('ostávajú 3 dni')
+})
+
 test('an open budget is updated when the client comes back to the app after a new payment', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button('Rozpočty').click()

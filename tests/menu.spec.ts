@@ -322,7 +322,11 @@ test("the contact screen shows the firm's bank account for the client's country"
   await sandbox('PATCH people/zuzana', { agent })
   await open('zuzana', '/menu/contact')
   await button(/EUR/).click()
+  const top = async () => (await button(/EUR/).boundingBox())!.y
+  const before = await top()
   await see('SK48 9999 0000 0090 0000 0011')
+  await see('Peter Hudec')
+  expect(await top()).toBe(before) // the adviser does not push the open bank account down
   await button('+421 2 5555 0100').click()
   expect((await phoneState()).opened.at(-1)).toMatchObject({ how: 'dial', url: 'tel:+421255550100' })
   await see('Peter Hudec')
@@ -357,6 +361,8 @@ test('a guest books a call, and gets the next free time if somebody else was fas
   await field('Telefónne číslo').fill('900100199')
   await field('E-mailová adresa').fill('eva@example.test')
   await field('Meno a priezvisko').fill('Eva Nová')
+  await button('Naplánovať hovor').click()
+  await see('Súhlas je povinná hodnota.')
   await tick(/Súhlasím so/)
   await button('Naplánovať hovor').click()
   await see('Prosím, vyplňte formulár')
@@ -389,6 +395,9 @@ test('a guest books a call, and gets the next free time if somebody else was fas
 test('a client books a call about a withdrawal, after confirming the phone number', async () => {
   await open('zuzana', '/menu/call-contact?isWithdrawal=true')
   await choose('Účet, z ktorého', /Pokojný dôchodok/)
+  await field('Požadovaná suma').fill('1 000,50 €')
+  await button('Naplánovať hovor').click()
+  await see('Zadajte sumu väčšiu ako nula, napríklad 1 000,50.')
   await field('Požadovaná suma').fill('1 000,50')
   await button('Naplánovať hovor').click()
   await see('+421900100101')

@@ -20,7 +20,8 @@ test('a client of 55 in Poland must not have a pension yet', () => {
 })
 
 test('a client who already has such an account must transfer it', () => {
-  expect(broken(oipeIkeValidations(1).oipe_transfer, null)).toBe('sameAs')
+  expect(broken(oipeIkeValidations(1).oipe_transfer, null)).toBe('required,sameAs')
+  expect(broken(oipeIkeValidations(1).oipe_transfer, 0)).toBe('sameAs')
   expect(broken(oipeIkeValidations(1).oipe_transfer, 1)).toBe('')
   expect(broken(oipeIkeValidations(0).oipe_transfer, null)).toBe('')
 })

@@ -22,6 +22,6 @@ export const pensionPayoutValidations = (options: number) => ({
 
 export const oipeIkeValidations = (oipeAlready?: number | null) => ({
   oipe_already: { required },
-  oipe_transfer: oipeAlready === 1 ? { sameAs: sameAs(1) } : {},
+  oipe_transfer: oipeAlready === 1 ? { required, sameAs: sameAs(1) } : {},
   ike_transfer: { required },
 })
