@@ -245,6 +245,13 @@ test('a client chooses whether transfers between own accounts are counted', asyn
   await see('Zahrnutie interných prevodov')
   await finish()
   await expect(counts).toBeChecked()
+
+  // The server changes the setting, but the response is lost.
+  await sandbox('POST faults', { method: 'PUT', path: '/api/v2/analysis/**', status: 504, apply: true, times: 1 })
+  await counts.click()
+  await button('Uložiť zmeny').click()
+  await see('Začali sme pracovať s vašimi internými prevodmi.')
+  await isAt('/pfm/dashboard')
 })
 
 test('a client who withdraws the basic consent deletes all household data', async () => {

@@ -18,6 +18,7 @@ import {
   stayAway,
   test,
   tick,
+  typePin,
 } from './app'
 
 const next = () => button('Pokračovať').click()
@@ -251,20 +252,26 @@ test('a new client who restarts the app before choosing a PIN is signed out', as
 
 test('a client opens another account without answering known questions again', async () => {
   await sandbox('POST people/marek/onboarding', { step_finished: 'plan' })
-  await open('marek', '/onboarding/validation?registeredUser=true')
+  await open('marek')
+  const newAccount = button(/Budúcnosť detí 0,00/)
+  await see('Cesta okolo sveta')
+  await expect(newAccount).toBeHidden()
+  await page.goto('/#/onboarding/validation?registeredUser=true')
   await expect(page.getByRole('group', { name: 'Overenie e-mailu' })).toBeHidden()
   await typeCode('Overenie SMS', '1234')
   await next()
   await isAt('/onboarding/contract?registeredUser=true')
   await button('Podpísať').click()
   await see('Musíte súhlasiť s podmienkami.')
+  await stayAway(61) // to read the contract
+  await typePin(page, '1234')
   await tick('Súhlasím s navrhovanou investičnou stratégiou.')
   await button('Podpísať').click()
   await expect(page).toHaveURL(/payment\?registeredUser=true/)
   expect(await sent('verification')).toEqual([{ verification_code_email: '', verification_code_sms: '1234' }])
   expect(await sent('contract')).toEqual([{ accepted: true, signed: '' }])
   await button('Platbu zrealizovať neskôr').click()
-  await see('Budúcnosť detí')
+  await expect(newAccount).toBeVisible()
   await back() // does not open the finished onboarding again
   await appIsClosed()
 })

@@ -128,3 +128,25 @@ test('failed requests can be repeated, and a lost response shows no error', asyn
   await see('Momentálne s vami nie je zdieľaný žiadny účet.')
   await expect(page.getByText('Došlo k chybe')).toHaveCount(0)
 })
+
+test('if the connection breaks, an invitation that was sent or accepted counts', async () => {
+  const path = '/api/v1/auth/connections**'
+  const lose = (fault: object) => sandbox('POST faults', { path, times: 1, apply: true, ...fault })
+  await open('ivana', '/menu/authed/share-account')
+  await lose({ method: 'POST', status: 504 })
+  await invite('eva@example.test')
+  await see('Žiadosť bola odoslaná')
+  // The browser sends a request again by itself, and the server refuses the second one.
+  await lose({ method: 'POST', kind: 'drop' })
+  await invite('Nina@example.test')
+  await see('Žiadosť bola odoslaná')
+  expect(await sent('connections')).toHaveLength(3)
+
+  await page.goto('/#/menu/authed/shared-accounts-awaiting')
+  await lose({ method: 'PUT', kind: 'drop' })
+  await button('Marek Oravec').click()
+  await inSheet('Prijať žiadosť').click()
+  await see('Momentálne nemáte žiadne čakajúce žiadosti.')
+  expect(await sent('accept')).toHaveLength(2)
+  await expect(page.getByText('Došlo k chybe')).toHaveCount(0)
+})

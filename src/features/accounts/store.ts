@@ -3,6 +3,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { preferences } from '../../core/device'
 import { storedQuery } from '../../core/query'
+import { sendChange } from '../../core/send-change'
 import { onViewChange } from '../../session/hooks'
 import { useUserStore } from '../../session/user'
 import { accountsApi } from './api'
@@ -66,6 +67,13 @@ export const useAccountsStore = defineStore('accounts', () => {
     retrieveAccountsDashboard: () => dashboard.visit().catch(() => undefined),
     /** Loads the accounts again after a change. Never fails. */
     reloadAccountsDashboard: () => dashboard.reload().catch(() => undefined),
+
+    /** Renames an account of the client. The loaded data still has the old name. */
+    rename(number: string, name: string) {
+      const isRenamed = async () =>
+        (await dashboard.reload()).accounts.some((account) => account.number === number && account.name === name)
+      return sendChange(() => accountsApi.changeAccountName(number, { name }), isRenamed)
+    },
 
     /** Loads an account. Until then its stored data is shown. Never fails, see `detailError`. */
     async retrieveAccountDetail(number: string) {

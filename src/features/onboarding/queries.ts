@@ -59,7 +59,7 @@ export function useFirstPayment(id_hash: string) {
       return { onboarding, payment }
     },
     enabled: Boolean(id_hash),
-    staleTime: Infinity,
+    staleTime: 'static',
     gcTime: Infinity,
     retry: false,
   })

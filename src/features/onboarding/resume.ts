@@ -34,6 +34,7 @@ export async function resumeStored(router: Router) {
 /** After a user without an account has signed in: continues or starts the onboarding. */
 export async function continueOnboarding(pendingHash: string | null, router: Router) {
   const onboarding = useOnboardingStore()
+  onboarding.forgetVisitor()
   await onboarding.retrieveonboardingInfo()
   await fetchOnboardingInProgress(onboarding.onboardingInfo, router)
   if (pendingHash) {

@@ -16,8 +16,12 @@ export const connectionsApi = {
     ensure(lists && (lists.received || lists.granted)) // one of the lists may be absent
     return { received: lists.received ?? [], granted: lists.granted ?? [] }
   },
-  shareAccount: (invitation: { guest_email: string; relation: string }) =>
-    wHttp.post_auth<{ success: boolean; message: string }>('api/v1/auth/connections', invitation),
+  /** `success` is false if the server refuses the invitation. */
+  async shareAccount(invitation: { guest_email: string; relation: string }) {
+    const response = await wHttp.post_auth<{ success: boolean; message: string }>('api/v1/auth/connections', invitation)
+    ensure(response)
+    return response
+  },
   /** For the guest: accepts or rejects an invitation, or ends the connection. */
   answerRequest: (id: number, answer: 'accept' | 'reject') =>
     wHttp.put_auth(path`/api/v1/auth/connections/${id}/${answer}`),

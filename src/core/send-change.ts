@@ -1,0 +1,25 @@
+import { isCancelled } from './http'
+
+/**
+ * Sends a change. After an error, `isDone` asks the server whether the change is made all the same: the response may be
+ * lost, or the phone may have sent the request twice by itself, and the server refused the second one. Resolves with
+ * undefined if the change is made but there is no response.
+ */
+export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promise<boolean>) {
+  try {
+    return await send()
+  } catch (failure) {
+    if (isCancelled(failure) || !(await isDone().catch(() => false))) throw failure
+    return undefined
+  }
+}
+
+/**
+ * For a change that adds an entry to a list. Call it before the change. Resolves with the `isDone` for `sendChange`, which
+ * checks whether the list has a new id.
+ */
+export async function watchForNew(findIds: () => Promise<number[]>) {
+  const load = () => findIds().catch(() => undefined)
+  const before = await load()
+  return async () => Boolean(before && (await load())?.some((id) => !before.includes(id)))
+}
