@@ -68,7 +68,11 @@ test('a guest sees why a bank statement is refused', async () => {
 })
 
 test('a client can also prove the identity with a bank statement', async () => {
-  await open('lucia', '/onboarding/verify-bank')
+  const done = { has_identity_verified: true, has_email_verified: true, has_document_uploaded: true }
+  await sandbox('PATCH people/lucia', { profile: { identity_code: 'YN' }, verifications: done })
+  await open('lucia')
+  await see('Neúplná registrácia')
+  await page.goto('/#/onboarding/verify-bank')
   await button('Nahrať výpis').click()
   await see('Povinná hodnota.')
   await chooseStatement('vypis.txt', 'text/plain')
@@ -79,6 +83,9 @@ test('a client can also prove the identity with a bank statement', async () => {
   await see('bank_statement_march.. .pdf')
   await button('Nahrať výpis').click()
   await isAt('/menu/settings')
+  await button('Domov').click()
+  await see('Prehľad účtov')
+  await expect(page.getByText('Neúplná registrácia')).toBeHidden()
   expect((await sent('bankaccount')).at(-1)).toEqual({
     statement: { file: 'bank_statement_march_2023.pdf', type: 'application/pdf' },
     bank_name: 'Tatra banka',

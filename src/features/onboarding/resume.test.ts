@@ -46,6 +46,15 @@ test.each<[string, OnboardingInfo | null, string | null, string]>([
   expect(await preferences.get('OnboardingInProgress')).toEqual(pendingHash && { id_hash: 'ob-1' })
 })
 
+test('if the onboarding fails to load after a sign-in, the one of the visitor is not used instead', async () => {
+  useOnboardingStore().updateOnboardingInfo({ ...open, id_hash: 'of-the-visitor' })
+  server.reset({ pending: 500 })
+  const router = newRouter()
+  await continueOnboarding('ob-1', router)
+  expect(router.currentRoute.value.name).toBe('OnboardingQuestionnaire')
+  expect(useOnboardingStore().onboardingInfo).toEqual({ id_hash: 'ob-1' })
+})
+
 test('an annuity cannot be finished in the app', async () => {
   server.reset({ pending: { data: { ...open, analytic_questionnaire: { investment_reason: 'annuity' } } } })
   await expect(continueOnboarding(null, newRouter())).rejects.toThrow()
