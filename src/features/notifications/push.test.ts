@@ -115,10 +115,14 @@ test('a notification is not lost if it arrives while the app stores others', asy
 
 test('on Android each notification is stored once, although all have the same id there', async () => {
   phone.platform = 'android'
-  const push = (title: string) => ({ id: '0', title, body: title, data: { 'android.title': title } })
-  shown.push(push('First'), push('Second'), push('A'))
+  const push = (title: string, tag?: string) => ({ id: '0', tag, title, body: title, data: { 'android.title': title } })
+  shown.push(push('First', 'FCM-1'), push('Second', 'FCM-2'), push('A')) // without a tag, the text is compared
   await Promise.all([Notifications.retrieveNotifications(), Notifications.retrieveNotifications()])
   expect(await titles()).toEqual(['First', 'Second', 'A', 'B', 'C', 'D'])
+  shown.push(push('First', 'FCM-1'), push('B', 'FCM-3'))
+  await Notifications.retrieveNotifications()
+  expect(await titles()).toEqual(['B', 'First', 'Second', 'A', 'B', 'C', 'D'])
+  await Notifications.deleteNotification('FCM-3')
   const [first] = Notifications.getNotifications()
   await Notifications.deleteNotification(first!.id)
   expect(await titles()).toEqual(['Second', 'A', 'B', 'C', 'D'])

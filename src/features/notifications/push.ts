@@ -44,11 +44,15 @@ const isKnown: IsKept = ({ id }, stored) => stored.some((kept) => kept.id === id
 const isRepeated: IsKept = ({ title, body }, stored) =>
   stored.slice(0, 3).some((kept) => kept.title === title && kept.body === body)
 
-/** Converts a notification that the system still shows, if it is not stored yet. On Android it has no id and no data. */
+/**
+ * Converts a notification that the system still shows, if it is not stored yet. On Android it has no data, and its `tag`
+ * is the id. Without a tag, the text is compared.
+ */
 function shownPush(push: Notification, stored: NotificationRecord[]) {
+  const { title, body, tag } = push
   const isOnAndroid = platform() === 'android'
-  const record = isOnAndroid ? toRecord({ title: push.title, body: push.body }) : fromPush(push)
-  return record.title && !(isOnAndroid ? isRepeated : isKnown)(record, stored) ? record : []
+  const record = isOnAndroid ? toRecord({ title, body }, tag) : fromPush(push)
+  return record.title && !(isOnAndroid && !tag ? isRepeated : isKnown)(record, stored) ? record : []
 }
 
 /** Receives notifications, stores them on the device, and opens their screens. */
