@@ -6,7 +6,10 @@ import { edit, inSwift, insert, insertBlock } from './edit.ts'
 
 const folder = 'ios/App/App'
 const write = (name: string, content: object) => writeFileSync(`${folder}/${name}`, build(content as any))
-/** Keeps the other entries of the file, and of its lists. They may have been added by hand. */
+/**
+ * Keeps the other entries of the file, and of its lists, because they may have been added by hand. So if the app no longer
+ * declares an entry of a list, delete it in the project, too.
+ */
 const add = (name: string, entries: Record<string, unknown>) =>
   edit(`${folder}/${name}`, (text) => {
     const old = parse(text) as Record<string, unknown>
