@@ -1,4 +1,5 @@
-// Checks the version of Node. Installs what is missing: the packages and, with --browser, a Chromium for the end-to-end tests.
+// Checks the version of Node, then installs what is missing: the packages and, with --browser, a Chromium for the
+// end-to-end tests.
 import { execSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'

@@ -74,8 +74,8 @@ import android.os.Bundle;
 import com.getcapacitor.BridgeActivity;
 
 /**
- * Written by "npm run phone". A web page can add data to a link, and with the right data the push service takes the link
- * for a push that the client has tapped. So a link may only bring its address.
+ * Written by "npm run phone". Removes the data that a web page can add to a link. With such data, the app would take the
+ * link for a push that the client has tapped.
  */
 public class LinkActivity extends BridgeActivity {
 
@@ -98,9 +98,9 @@ public class LinkActivity extends BridgeActivity {
 `
 
 /**
- * The site may have up to two folders before a page. In a `pathPattern`, ".*" matches one folder, or at the end everything.
- * Only a `pathAdvancedPattern` can match exactly one page at the end. Android 12 and later know it; before, such links open
- * the browser.
+ * The site may have up to two folders before a page. In a `pathPattern`, ".*" matches one folder, or everything at the
+ * end. Only a `pathAdvancedPattern` can match a single folder at the end. Older phones than Android 12 ignore it, and
+ * open such links in the browser.
  */
 function patterns(page: string) {
   const [path, below] = page.split(/(?=\/\*+$)/) as [string, string?]

@@ -59,10 +59,10 @@ export const reasons: Record<string, Record<Language, string>> = {
 
 /**
  * Links to these pages of the web site open the app. "/*" stands for the pages directly below, "/**" for the page itself
- * and everything below it. Other folders may come before them, such as the language.
+ * and all pages below it. Other folders may come before them, such as the language.
  *
- * Only add pages that open a screen for everybody, whether signed in or not: with the app installed, a phone does not
- * show their web page. Don't add a path with PDFs: the app opens those in the browser.
+ * Only add pages that open a screen for guests, too: a phone with the app can't open their web page any more. Don't add a
+ * path with PDFs: the app opens those in the browser.
  */
 export const linkedPages = [
   'activities/invoices/**',

@@ -21,7 +21,7 @@ type Comment = (text: string) => string
 export const inXml: Comment = (text) => `<!-- ${text} -->`
 export const inSwift: Comment = (text) => `// ${text}`
 
-/** Inserts lines between two comments with `name`. If the comments are already there, replaces the lines between them. */
+/** Inserts lines between two comments with `name`. Replaces the lines of an earlier run where they are. */
 export function insertBlock(text: string, place: string | RegExp, comment: Comment, name: string, block: string) {
   const indent = /^\n*( *)/.exec(block)![1]!
   const [begin, end] = [comment(`npm run phone: ${name}`), comment(`end of ${name}`)]

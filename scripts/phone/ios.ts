@@ -7,8 +7,8 @@ import { edit, inSwift, insert, insertBlock } from './edit.ts'
 const folder = 'ios/App/App'
 const write = (name: string, content: object) => writeFileSync(`${folder}/${name}`, build(content as any))
 /**
- * Keeps the other entries of the file, and of its lists, because they may have been added by hand. So if the app no longer
- * declares an entry of a list, delete it in the project, too.
+ * Keeps the other entries of the file and of its lists, because they may have been added by hand. If you remove an entry
+ * of a list in declarations.ts, remove it in the project, too.
  */
 const add = (name: string, entries: Record<string, unknown>) =>
   edit(`${folder}/${name}`, (text) => {
@@ -92,8 +92,8 @@ const pushTokens = `
     }
 `
 /**
- * Pushes with a text reach the app in another way. The app gets five seconds to store the push: iOS sends fewer pushes to
- * an app that never calls `finished`.
+ * Pushes with a text reach the app in another way. The app gets five seconds to store a push. If it never called
+ * `finished`, iOS would send it fewer pushes.
  */
 const dataPushes = `
     func application(_ application: UIApplication, didReceiveRemoteNotification userInfo: [AnyHashable: Any], fetchCompletionHandler finished: @escaping (UIBackgroundFetchResult) -> Void) {

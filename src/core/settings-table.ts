@@ -1,7 +1,7 @@
 /**
  * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
- * (`vite build --mode store`) takes each one from an environment variable of the same name, and stops when one is missing
- * or wrong.
+ * (`vite build --mode store`) takes each one from an environment variable of the same name, and stops when one is
+ * missing or wrong.
  */
 export const sandboxSettings = {
   /** The investment server. */
@@ -103,9 +103,10 @@ export function storeSettings(environment: Record<string, string | undefined>): 
   const names = Object.keys(sandboxSettings) as (keyof Settings)[]
   const faults = names.flatMap((name) => {
     const fault = faultOf(name, environment[name])
-    return fault ? `  ${name} ${fault}` : []
+    return fault ? `\n  ${name} ${fault}` : []
   })
-  if (faults.length) throw new Error(`A build for the stores needs other environment variables:\n${faults.join('\n')}`)
+  if (faults.length)
+    throw new Error(`Missing or wrong environment variables for a build for the stores:${faults.join('')}`)
   const value = (name: keyof Settings) =>
     typeof sandboxSettings[name] === 'boolean' ? environment[name] === 'true' : (environment[name] ?? '')
   return Object.fromEntries(names.map((name) => [name, value(name)])) as Settings
