@@ -20,5 +20,10 @@ export default defineConfig({
     timezoneId: 'Europe/Bratislava',
     launchOptions: { executablePath: findChromium() },
   },
-  webServer: { command: 'npx vite build && npx vite preview --host 127.0.0.1', url: address, timeout: 120_000 },
+  webServer: {
+    command: 'npx vite build && npx vite preview --host 127.0.0.1',
+    url: address,
+    timeout: 120_000,
+    reuseExistingServer: !process.env.CI,
+  },
 })

@@ -11,12 +11,14 @@ const port = Number(process.env.PORT ?? 5173)
 
 const settingsFor = (mode: string) => (mode === 'store' ? storeSettings(process.env) : sandboxSettings)
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig(({ mode, command, isPreview }) => ({
   define: {
     __SETTINGS__: JSON.stringify(settingsFor(mode)),
     'import.meta.env.FRAME_HOSTS': JSON.stringify(frameHosts(settingsFor(mode))), // used in index.html
   },
   base: './',
+  // With a shared cache, Vite refuses a second `npm start` in the same folder.
+  cacheDir: command === 'serve' && !isPreview ? `node_modules/.vite/${port}` : undefined,
   plugins: [
     mode === 'store' && realAddresses(settingsFor(mode)),
     vue(),

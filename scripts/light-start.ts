@@ -20,8 +20,8 @@ function toolkit(): Plugin {
       const names = Array.from(readFileSync(file, 'utf8').matchAll(separable), ([, name]) => name)
       const missing = ['IonContent', 'IonModal', 'toastController'].filter((example) => !names.includes(example))
       if (missing.length) throw new Error(`Not found in ${file}: ${missing.join(', ')}. Has its code style changed?`)
-      const exports = names.map((name) => `export { ${name} } from '${file}?${name}'`)
-      return { code: [`export * from '${file}'`, ...exports].join('\n'), moduleSideEffects: false }
+      const exports = names.map((name) => `export { ${name} } from ${JSON.stringify(`${file}?${name}`)}`)
+      return { code: [`export * from ${JSON.stringify(file)}`, ...exports].join('\n'), moduleSideEffects: false }
     },
   }
 }

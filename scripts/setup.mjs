@@ -1,7 +1,19 @@
-// Installs what is missing: the packages and, with --browser, a Chromium for the end-to-end tests.
+// Checks the version of Node, then installs what is missing: the packages and, with --browser, a Chromium for the
+// end-to-end tests.
 import { execSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
+
+const { engines } = JSON.parse(readFileSync('package.json', 'utf8'))
+const [major, minor] = process.versions.node.split('.').map(Number)
+const fits = engines.node.split(' || ').some((range) => {
+  const [oldest, itsMinor = 0] = range.match(/\d+/g).map(Number)
+  return major === oldest ? minor >= itsMinor : major > oldest && range.startsWith('>=')
+})
+if (!fits) {
+  console.error(`This project needs Node ${engines.node}, but this is Node ${process.versions.node}.`)
+  process.exit(1)
+}
 
 const run = (command) => execSync(command, { stdio: 'inherit' })
 const changed = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0

@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs'
-import { bankingApps, linkedPaths } from './declarations.ts'
+import { bankingApps, linkedPages } from './declarations.ts'
 import { edit, insert, insertBlock, inXml } from './edit.ts'
 
 const folder = 'android/app/src/main'
@@ -14,27 +14,39 @@ interface Firm {
 }
 
 export function writeAndroid({ appId, version, background, hosts }: Firm) {
-  edit('android/app/build.gradle', (text) => text.replace(/(?<=versionName ")[^"]+/, version))
+  edit('android/app/build.gradle', (text) => text.replace(/(?<=versionName\s*=?\s*")[^"]+/, version))
   edit(`${folder}/AndroidManifest.xml`, (text) => {
-    const closed = text.includes(noBackup) ? text : insert(text, '<application', noBackup).replace(backup, '')
+    const closed = Object.entries(noBackup).reduce(withAttribute, text)
     const withLinks = insertBlock(closed, '</intent-filter>', inXml, 'links', links(hosts))
     return insertBlock(withLinks, '</application>', inXml, 'banking apps', queries)
   })
   edit(`${folder}/res/values/styles.xml`, (text) => {
     const item = `<item name="android:windowBackground">${background}</item>`
-    return text.includes(item)
-      ? text
+    const old = /<item name="android:windowBackground">.*<\/item>/
+    return old.test(text)
+      ? text.replace(old, item)
       : insert(text, '<item name="android:background">@null</item>', `\n        ${item}`)
   })
   writeFileSync(`${folder}/res/xml/data_extraction_rules.xml`, extractionRules)
+  const code = `${folder}/java/${appId.replaceAll('.', '/')}`
+  edit(`${code}/MainActivity.java`, (text) => {
+    if (!/extends (Bridge|Link)Activity\b/.test(text)) throw new Error('The class must extend LinkActivity.')
+    return text.replace('extends BridgeActivity', 'extends LinkActivity')
+  })
+  writeFileSync(`${code}/LinkActivity.java`, linkActivity(appId))
   writeFileSync('android/assetlinks.json', JSON.stringify(linksForSite(appId), null, 2))
 }
 
-const backup = /\n\s*android:allowBackup="true"/
 /** Keeps the client's data out of backups. Android 12 and later need the rules for this, too. */
-const noBackup = `
-        android:allowBackup="false"
-        android:dataExtractionRules="@xml/data_extraction_rules"`
+const noBackup = { allowBackup: 'false', dataExtractionRules: '@xml/data_extraction_rules' }
+
+function withAttribute(manifest: string, [name, value]: [string, string]) {
+  const attribute = `android:${name}="${value}"`
+  const old = RegExp(`android:${name}="[^"]*"`)
+  return old.test(manifest)
+    ? manifest.replace(old, attribute)
+    : insert(manifest, '<application', `\n        ${attribute}`)
+}
 
 const everything = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `        <exclude domain="${domain}" path="." />`)
@@ -55,10 +67,50 @@ const queries = `
 ${bankingApps.map(({ android }) => `        <package android:name="${android}" />`).join('\n')}
     </queries>`
 
-/** The site may have up to two folders before a path. In a pattern, ".*" matches only one folder. */
-const patterns = linkedPaths.flatMap((path) =>
-  ['/', '/.*/', '/.*/.*/'].flatMap((folders) => [`${folders}${path}`, `${folders}${path}/.*`]),
-)
+const linkActivity = (appId: string) => `package ${appId};
+
+import android.content.Intent;
+import android.os.Bundle;
+import com.getcapacitor.BridgeActivity;
+
+/**
+ * Written by "npm run phone". Removes the data that a web page can add to a link. With such data, the app would take the
+ * link for a push that the client has tapped.
+ */
+public class LinkActivity extends BridgeActivity {
+
+    @Override
+    protected void onCreate(Bundle savedInstanceState) {
+        removeDataOfLink(getIntent());
+        super.onCreate(savedInstanceState);
+    }
+
+    @Override
+    protected void onNewIntent(Intent intent) {
+        removeDataOfLink(intent);
+        super.onNewIntent(intent);
+    }
+
+    private static void removeDataOfLink(Intent intent) {
+        if (intent != null && Intent.ACTION_VIEW.equals(intent.getAction())) intent.replaceExtras((Bundle) null);
+    }
+}
+`
+
+/**
+ * The site may have up to two folders before a page. In a `pathPattern`, ".*" matches one folder, or everything at the
+ * end. Only a `pathAdvancedPattern` can match a single folder at the end. Older phones than Android 12 ignore it, and
+ * open such links in the browser.
+ */
+function patterns(page: string) {
+  const [path, below] = page.split(/(?=\/\*+$)/) as [string, string?]
+  const data = (attribute: string, folder: string, ends: string[]) =>
+    ['/', `/${folder}/`, `/${folder}/${folder}/`].flatMap((folders) =>
+      ends.map((end) => `                <data android:${attribute}="${folders}${path}${end}" />`),
+    )
+  if (below === '/*') return data('pathAdvancedPattern', '[^/]+', ['/[^/]+'])
+  return data('pathPattern', '.*', below ? ['', '/.*'] : [''])
+}
 const links = (hosts: string[]) => `
             <intent-filter android:autoVerify="true">
                 <action android:name="android.intent.action.VIEW" />
@@ -66,7 +118,7 @@ const links = (hosts: string[]) => `
                 <category android:name="android.intent.category.BROWSABLE" />
                 <data android:scheme="https" />
 ${hosts.map((host) => `                <data android:host="${host}" />`).join('\n')}
-${patterns.map((pattern) => `                <data android:pathPattern="${pattern}" />`).join('\n')}
+${linkedPages.flatMap(patterns).join('\n')}
             </intent-filter>`
 
 /** Android opens the links in the app only if the web site has this file. */

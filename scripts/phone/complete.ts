@@ -3,12 +3,20 @@ import { storeSettings } from '../../src/core/settings-table.ts'
 import { writeAndroid } from './android.ts'
 import { writeIos } from './ios.ts'
 
-/** Adds what the app needs to the native project that the shell has generated. */
-export function complete(platform: 'ios' | 'android') {
-  const { BUILD_VERSION, webBaseUrl, pfmReturnToUrl, engagementAppGroup: appGroup } = storeSettings(process.env)
-  const version = BUILD_VERSION || '2.0.0'
-  const hosts = [...new Set([webBaseUrl, pfmReturnToUrl].map((address) => new URL(address).host))]
+/** Checks the settings. Returns a function that adds what the app needs to the native project. */
+export function prepare(platform: 'ios' | 'android') {
+  const { BUILD_VERSION: version, webBaseUrl, pfmReturnToUrl, engagementAppGroup } = storeSettings(process.env)
+  const hosts = [...new Set([webBaseUrl, pfmReturnToUrl].map((address) => new URL(address).hostname))]
   const { appId, backgroundColor: background } = shell
-  if (platform === 'ios') writeIos({ appId, version, appGroup, hosts })
-  else writeAndroid({ appId, version, background, hosts })
+  return () => {
+    try {
+      if (platform === 'ios') writeIos({ appId, version, appGroup: engagementAppGroup, hosts })
+      else writeAndroid({ appId, version, background, hosts })
+    } catch (failure) {
+      const { code, path } = failure as NodeJS.ErrnoException
+      if (code !== 'ENOENT') throw failure
+      const advice = `Restore it, or delete the folder "${platform}" and run the command again.`
+      throw new Error(`${path} is missing. ${advice}`, { cause: failure })
+    }
+  }
 }

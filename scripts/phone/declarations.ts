@@ -58,24 +58,28 @@ export const reasons: Record<string, Record<Language, string>> = {
 }
 
 /**
- * Links to these pages of the web site, and to the pages below them, open the app. Other folders may come before them,
- * such as the language. Don't add a path with PDFs: the app opens those in the browser.
+ * Links to these pages of the web site open the app. "/*" stands for the pages directly below, "/**" for the page itself
+ * and all pages below it. Other folders may come before them, such as the language.
+ *
+ * Only add pages that open a screen for guests, too: a phone with the app can't open their web page any more. Don't add a
+ * path with PDFs: the app opens those in the browser.
  */
-export const linkedPaths = [
-  'activities',
-  'affiliate',
-  'agent',
-  'auth/onboarding',
-  'blog',
+export const linkedPages = [
+  'activities/invoices/**',
+  'activities/other/**',
+  'activities/statements/**',
+  'activities/tax-documents/**',
+  'affiliate/**',
+  'agent/**',
+  'blog/*',
   'dashboard/deposit',
-  'discounts',
-  'insurance',
-  'invite',
-  'invite-friends',
-  'pfm/dashboard',
-  'pfm/net-worth',
-  'settings',
-  'transactions',
+  'discounts/**',
+  'invite/**',
+  'invite-friends/**',
+  'pfm/dashboard/**',
+  'pfm/net-worth/**',
+  'settings/**',
+  'transactions/**',
 ]
 
 /** For Apple's privacy manifest: which data the app sends to servers, and what for. */

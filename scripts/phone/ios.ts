@@ -1,14 +1,22 @@
 import { existsSync, writeFileSync } from 'node:fs'
 import { build, parse } from 'plist'
 import { VALID_LANGUAGES } from '../../src/core/languages.ts'
-import { bankingApps, collectedData, linkedPaths, oldestIos, reasons, usedFunctions } from './declarations.ts'
+import { bankingApps, collectedData, linkedPages, oldestIos, reasons, usedFunctions } from './declarations.ts'
 import { edit, inSwift, insert, insertBlock } from './edit.ts'
 
 const folder = 'ios/App/App'
 const write = (name: string, content: object) => writeFileSync(`${folder}/${name}`, build(content as any))
-/** Keeps the other entries of the file, which may have been added by hand. */
-const add = (name: string, entries: object) =>
-  edit(`${folder}/${name}`, (text) => build({ ...(parse(text) as object), ...entries } as any))
+/**
+ * Keeps the other entries of the file and of its lists, because they may have been added by hand. If you remove an entry
+ * of a list in declarations.ts, remove it in the project, too.
+ */
+const add = (name: string, entries: Record<string, unknown>) =>
+  edit(`${folder}/${name}`, (text) => {
+    const old = parse(text) as Record<string, unknown>
+    const merged = map(entries, (key, value) => [key, Array.isArray(value) ? union(old[key], value) : value])
+    return build({ ...old, ...Object.fromEntries(merged) } as any)
+  })
+const union = (old: unknown, added: unknown[]) => [...new Set([...(Array.isArray(old) ? old : []), ...added])]
 const map = <Value, Result>(record: Record<string, Value>, change: (name: string, value: Value) => Result) =>
   Object.entries(record).map(([name, value]) => change(name, value))
 
@@ -23,6 +31,7 @@ interface Firm {
 export function writeIos({ appId, version, appGroup, hosts }: Firm) {
   add('Info.plist', {
     CFBundleLocalizations: VALID_LANGUAGES,
+    UIBackgroundModes: ['remote-notification'], // for pushes with data only
     LSApplicationQueriesSchemes: bankingApps.map(({ ios }) => ios.replace('://', '')),
     ...Object.fromEntries(map(reasons, (name, { en }) => [name, en])),
   })
@@ -34,13 +43,13 @@ export function writeIos({ appId, version, appGroup, hosts }: Firm) {
     'com.apple.developer.associated-domains': hosts.map((host) => `applinks:${host}`),
     'com.apple.security.application-groups': [appGroup],
   })
-  edit(`${folder}/AppDelegate.swift`, (text) =>
-    insertBlock(text, 'class AppDelegate: UIResponder, UIApplicationDelegate {', inSwift, 'push tokens', pushTokens),
-  )
+  edit(`${folder}/AppDelegate.swift`, (text) => {
+    const withTokens = insertBlock(text, /class AppDelegate\b[^{]*{/, inSwift, 'push tokens', pushTokens)
+    return insertBlock(withTokens, /class AppDelegate\b[^{]*{/, inSwift, 'pushes with data only', dataPushes)
+  })
   edit(`${folder}/SceneDelegate.swift`, (text) => {
     const withImport = insertBlock(text, 'import UIKit', inSwift, 'documents', '\nimport QuickLook')
-    const place = 'class SceneDelegate: UIResponder, UIWindowSceneDelegate {'
-    return insertBlock(withImport, place, inSwift, 'open document', closeDocument)
+    return insertBlock(withImport, /class SceneDelegate\b[^{]*{/, inSwift, 'open document', closeDocument)
   })
   edit('ios/App/App.xcodeproj/project.pbxproj', (text) => completeProject(text, version))
   writeFileSync('ios/apple-app-site-association', JSON.stringify(linksForSite(appId), null, 2))
@@ -82,6 +91,19 @@ const pushTokens = `
         NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
     }
 `
+/**
+ * Pushes with a text reach the app in another way. The app gets five seconds to store a push. If it never called
+ * `finished`, iOS would send it fewer pushes.
+ */
+const dataPushes = `
+    func application(_ application: UIApplication, didReceiveRemoteNotification userInfo: [AnyHashable: Any], fetchCompletionHandler finished: @escaping (UIBackgroundFetchResult) -> Void) {
+        let hasText = (userInfo["aps"] as? [String: Any])?["alert"] != nil
+        if !hasText {
+            NotificationCenter.default.post(name: Notification.Name("didReceiveRemoteNotification"), object: nil, userInfo: userInfo)
+        }
+        DispatchQueue.main.asyncAfter(deadline: .now() + 5) { finished(.newData) }
+    }
+`
 /** An open document would cover the PIN when the user comes back. */
 const closeDocument = `
     func sceneDidEnterBackground(_ scene: UIScene) {
@@ -106,6 +128,11 @@ function completeProject(text: string, version: string) {
     const place = 'INFOPLIST_FILE = App/Info.plist;'
     project = project.replaceAll(place, `CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\t${place}`)
   }
+  if (!project.includes('-ObjC')) {
+    // Firebase needs this option of the linker.
+    const place = 'SDKROOT = iphoneos;'
+    project = project.replaceAll(place, `OTHER_LDFLAGS = "-ObjC";\n\t\t\t\t${place}`)
+  }
   const languages = VALID_LANGUAGES.filter((code) => !RegExp(`^\\s*${code},$`, 'm').test(project))
   project = insert(project, 'knownRegions = (', languages.map((code) => `\n\t\t\t\t${code},`).join(''))
   Object.entries(resources).forEach(([name, type], i) => (project = addResource(project, name, type, i)))
@@ -115,7 +142,7 @@ function completeProject(text: string, version: string) {
 /** Xcode needs two ids: one for the file, and one for the copy in the app. */
 function addResource(project: string, name: string, type: string, i: number) {
   const [file, use] = [0, 1].map((n) => `4B454C564F00000000000${i}0${n}`)
-  if (project.includes(file!)) return project
+  if (project.includes(`/* ${name} in Resources */`)) return project
   const additions = {
     '/* Begin PBXFileReference section */': `\n\t\t${file} /* ${name} */ = {isa = PBXFileReference; lastKnownFileType = ${type}; path = "${name}"; sourceTree = "<group>"; };`,
     '/* Begin PBXBuildFile section */': `\n\t\t${use} /* ${name} in Resources */ = {isa = PBXBuildFile; fileRef = ${file} /* ${name} */; };`,
@@ -127,7 +154,13 @@ function addResource(project: string, name: string, type: string, i: number) {
 
 /** iOS opens the links in the app only if the web site has this file. */
 const linksForSite = (appId: string) => {
-  const paths = linkedPaths.flatMap((path) => [`*/${path}`, `*/${path}/*`])
-  const components = [{ '/': '*.pdf', exclude: true }, ...paths.map((path) => ({ '/': path }))]
+  const components = [{ '/': '*.pdf', exclude: true }, ...linkedPages.flatMap(patterns)]
   return { applinks: { details: [{ appIDs: [`TEAM_ID.${appId}`], components }] } }
+}
+
+/** Here "*" matches any text, "?" one character. The first pattern that matches an address decides. */
+function patterns(page: string) {
+  const [path, below] = page.split(/(?=\/\*+$)/) as [string, string?]
+  if (below === '/*') return [{ '/': `*/${path}/*/*`, exclude: true }, { '/': `*/${path}/?*` }]
+  return [{ '/': `*/${path}` }, ...(below ? [{ '/': `*/${path}/*` }] : [])]
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import app from '../../package.json'
 import { invitedTo } from '../../src/app/deep-links'
 import { screenFor } from '../../src/core/links'
-import { linkedPaths } from './declarations'
+import { linkedPages } from './declarations'
 import { inSwift, insertBlock } from './edit'
 
 const swiftPackages = Object.keys({ ...app.dependencies, ...app.devDependencies })
@@ -24,9 +24,13 @@ test('the plugins can be built together for an iPhone', () => {
   expect(new Set(sdks).size, `one Firebase SDK: ${sdks}`).toBe(1)
 })
 
-test.each(linkedPaths)('a link to /%s or to a page below it opens a screen', (path) => {
-  const pages = [path, `${path}/statements`].map((end) => `https://www.kelvo.test/sk/${end}`)
-  expect(pages.some((page) => screenFor(page, true) ?? invitedTo(page))).toBe(true)
+test.each(linkedPages)('a link to %s opens a screen, also for a guest', (page) => {
+  const examples = page.endsWith('/**')
+    ? [page.replace('/**', ''), page.replace('**', 'more')]
+    : [page.replace('*', 'an-article')]
+  for (const link of examples.map((path) => `https://www.kelvo.test/sk/${path}`))
+    for (const isSignedIn of [true, false])
+      expect(screenFor(link, isSignedIn) ?? invitedTo(link), `${link}, signed in: ${isSignedIn}`).toBeDefined()
 })
 
 test('a second run replaces the lines of the first one', () => {
@@ -36,5 +40,7 @@ test('a second run replaces the lines of the first one', () => {
   const first = write(template, '2')
   expect(write(first, '2')).toBe(first)
   expect(write(first, '3')).toBe(first.replace('b = 2', 'b = 3'))
+  const changedByHand = first.replace('class App', 'class App: Base')
+  expect(write(changedByHand, '3')).toBe(changedByHand.replace('b = 2', 'b = 3'))
   expect(() => write('struct App {}', '2')).toThrow('"class App {" was not found')
 })

@@ -1,6 +1,7 @@
 /**
  * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
- * (`vite build --mode store`) takes each one from an environment variable of the same name and stops when one is missing.
+ * (`vite build --mode store`) takes each one from an environment variable of the same name, and stops when one is
+ * missing or wrong.
  */
 export const sandboxSettings = {
   /** The investment server. */
@@ -21,7 +22,7 @@ export const sandboxSettings = {
   careersUrl: 'https://careers.kelvo.example',
   /** Payment links that the phone's banking apps open. */
   payMeBaseUrl: 'https://payme.example.test/',
-  /** The address of the flags, such as country-flag-icons/3x2/SK.svg. Normally that of the app itself. */
+  /** The address of the flags, such as country-flag-icons/3x2/SK.svg. Empty: the app's own flags. */
   flagBaseUrl: '',
   clientServiceEmail: 'klient@kelvo.example',
   /** With the "@". Agents with such an address work for the firm itself. */
@@ -50,9 +51,9 @@ export const sandboxSettings = {
 
   LOGGLY_TOKEN: 'sandbox',
   logScriptUrl: '/_sandbox/log.js',
-  /** The hash for the `integrity` of a script. Empty: the script is not checked. */
+  /** The hash for the `integrity` of a script, such as "sha384-…". Only the sandbox uses the script unchecked. */
   logScriptHash: '',
-  /** The video player of articles. */
+  /** The video player of articles. Its hash may be empty, because its maker changes it at any time. */
   videoScriptUrl: 'https://www.youtube.com/iframe_api',
   videoScriptHash: '',
   /** Hosts of videos that articles may show in a frame, separated by a space. */
@@ -78,12 +79,35 @@ export function frameHosts({ videoHosts, chatEndpoint }: Settings) {
   return (URL.canParse(chatEndpoint) ? [...videos, new URL(chatEndpoint).origin] : videos).join(' ')
 }
 
+const mayBeEmpty = ['flagBaseUrl', 'BUILD_YEAR', 'videoScriptHash']
+const isAddress = (value: string) => /^https?:\/\/\S+$/.test(value) && URL.canParse(value)
+/** The native projects declare such addresses: see `linkedPages` in scripts/phone/declarations.ts. */
+const opensHouseholdMoney = (address: string) => {
+  const { protocol, pathname } = new URL(address)
+  return protocol === 'https:' && /^(\/[^/]+){0,2}\/pfm\/dashboard$/.test(pathname)
+}
+
+/** Says what is wrong with a value for a build for the stores. */
+function faultOf(name: keyof Settings, value = '') {
+  if (!value) return mayBeEmpty.includes(name) ? undefined : 'is missing or empty'
+  if (typeof sandboxSettings[name] === 'boolean')
+    return ['true', 'false'].includes(value) ? undefined : 'must be "true" or "false"'
+  if (name.endsWith('Hash')) return /^sha(256|384|512)-/.test(value) ? undefined : 'must be a hash such as "sha384-…"'
+  if (/Url$|^API_HOST$|^chatEndpoint$/.test(name) && !isAddress(value)) return 'must be an address with "https://"'
+  if (name === 'pfmReturnToUrl' && !opensHouseholdMoney(value))
+    return 'must be like "https://www.kelvo.example/pfm/dashboard", or it does not open the app'
+}
+
 /** The settings of a build for the stores: all values come from the environment. */
 export function storeSettings(environment: Record<string, string | undefined>): Settings {
   const names = Object.keys(sandboxSettings) as (keyof Settings)[]
-  const missing = names.filter((name) => environment[name] === undefined)
-  if (missing.length) throw new Error(`A build for the stores needs these environment variables: ${missing.join(', ')}`)
+  const faults = names.flatMap((name) => {
+    const fault = faultOf(name, environment[name])
+    return fault ? `\n  ${name} ${fault}` : []
+  })
+  if (faults.length)
+    throw new Error(`Missing or wrong environment variables for a build for the stores:${faults.join('')}`)
   const value = (name: keyof Settings) =>
-    typeof sandboxSettings[name] === 'boolean' ? environment[name] === 'true' : environment[name]
+    typeof sandboxSettings[name] === 'boolean' ? environment[name] === 'true' : (environment[name] ?? '')
   return Object.fromEntries(names.map((name) => [name, value(name)])) as Settings
 }
