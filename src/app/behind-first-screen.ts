@@ -1,5 +1,7 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
+import { deleteClientValues } from '../core/device'
+import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { language } from '../core/texts'
 import { ExponeaTracking } from '../core/tracking'
@@ -43,19 +45,24 @@ function replaceLostPhotos() {
   addEventListener('error', replace, true)
 }
 
+/** Older versions of the app have stored payments without encryption. */
+const deleteOldPayments = () =>
+  deleteClientValues(['originalTransaction', 'transactionDetails', 'newTransactionDetails'])
+
 /**
  * The second part of the start: everything that the first screen doesn't need, such as requests to servers. Its code
  * also loads after the first screen.
  */
 export async function finishStart(router: Router) {
   const user = useUserStore()
+  void deleteOldPayments()
   replaceLostPhotos()
   loadSession()
   loadMissingClient(router)
   void syncTranslations(router)
   useInsuranceStore().init()
   useOnboardingStore().init()
-  void useNotificationsStore().init()
+  useNotificationsStore().init().catch(logFailure)
   void useBookmarksStore().init()
   const { initContent } = useContentStore()
   if (router.currentRoute.value.name !== 'Content') void initContent() // otherwise the screen loads it itself

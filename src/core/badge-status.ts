@@ -7,6 +7,9 @@ type Kind = 'Blog' | 'Podcast' | 'Notification'
 /** Each item is stored as a tag: "notification_7". */
 const tags = async (list: 'new' | 'seen', kind: Kind) => (await preferences.get(`${list}${kind}Ids`)) ?? []
 
+const addSeen = (kind: Kind, added: string[]) =>
+  preferences.change(`seen${kind}Ids`, (seen) => [...new Set([...(seen ?? []), ...added])])
+
 const kindOf = (type: string) => (type[0]!.toUpperCase() + type.slice(1)) as Kind
 
 /** Counts the new items, and stores which of them the client has seen. */
@@ -20,18 +23,15 @@ export const BadgeStatus = {
   /** The number of unseen items, or an empty text instead of 0. */
   get: async (kind: Kind) => (await BadgeStatus.unseen(kind)).length || '',
 
-  /** To mark several items, wait for each call before the next one. Otherwise some of them stay unseen. */
   async markRead(type: Kind | Lowercase<Kind>, id: string | number) {
     const kind = kindOf(type)
     const tag = `${type.toLowerCase()}_${id}`
-    const seen = await tags('seen', kind)
-    if (!seen.includes(tag) && (await tags('new', kind)).includes(tag))
-      await preferences.set(`seen${kind}Ids`, [...seen, tag])
+    if ((await BadgeStatus.unseen(kind)).includes(tag)) await addSeen(kind, [tag])
     WEmitter.eventBus.emit('hideNewTag', tag)
   },
 
   async markAllRead(kind: Kind) {
-    await preferences.set(`seen${kind}Ids`, [...(await tags('seen', kind)), ...(await BadgeStatus.unseen(kind))])
+    await addSeen(kind, await BadgeStatus.unseen(kind))
     WEmitter.eventBus.emit('refreshBadges')
   },
 }

@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { Preferences } from '@capacitor/preferences'
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
-import { clientKeys, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
+import { clientKeys, type ClientRow, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
 
 /** True in the native shell, false in a browser. */
 export const isPhone = () => Capacitor.isNativePlatform()
@@ -9,28 +9,63 @@ export const platform = () => Capacitor.getPlatform() as 'ios' | 'android' | 'we
 
 const logError = (failure: Error) => console.error(failure.message) // log.ts imports this file
 
-/** Values stored on the device, never secrets. Errors of the storage are only logged: the app also works without it. */
+/** Like `preferences.get`, but fails if the phone can't read the value. */
+const read = async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
+  parse('preferences', key, (await Preferences.get({ key })).value)
+let lastChange: Promise<unknown> = Promise.resolve()
+
+/**
+ * Values stored on the device, never secrets. Errors of the storage are only logged: the app also works without it.
+ *
+ * Never write back what `get` has returned: after an error that would delete the stored value. Use `change`, or `read`.
+ */
 export const preferences = {
-  get: async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
-    parse('preferences', key, (await Preferences.get({ key }).catch(logError))?.value),
+  /** Null if there is no value, or if the phone can't read it. */
+  get: async <Key extends keyof Kept>(key: Key) => (await read(key).catch(logError)) ?? null,
+  read,
   set: <Key extends keyof Kept>(key: Key, value: Kept[Key]) =>
     Preferences.set({ key, value: format(value) }).catch(logError),
+  /**
+   * Changes a stored value, and resolves with the new one. Changes run one after another. If the phone can't read the old
+   * value, nothing is stored.
+   */
+  change<Key extends keyof Kept>(key: Key, edit: (stored: Kept[Key] | null) => Kept[Key]) {
+    const change = lastChange.then(async () => {
+      const value = edit(await read(key))
+      await preferences.set(key, value)
+      return value
+    })
+    return (lastChange = change.catch(logError)) as Promise<Kept[Key] | void>
+  },
   remove: (key: keyof Kept) => Preferences.remove({ key }).catch(logError),
 }
 
-/** `localStorage`, for values that are needed at once or that other scripts read or write. */
+/** Some phones refuse the web storage, for example when it is full. */
+function tryStorage<Result>(use: () => Result) {
+  try {
+    return use()
+  } catch (failure) {
+    logError(failure as Error)
+  }
+}
+/** `localStorage`, for values that are needed at once or that other scripts read or write. Errors are only logged. */
 export const pageStorage = {
   get: <Key extends keyof PageStorage>(key: Key): PageStorage[Key] | null =>
-    parse('localStorage', key, localStorage.getItem(key)),
-  set: <Key extends keyof PageStorage>(key: Key, value: PageStorage[Key]) => localStorage.setItem(key, format(value)),
-  remove: (key: keyof PageStorage) => localStorage.removeItem(key),
+    parse(
+      'localStorage',
+      key,
+      tryStorage(() => localStorage.getItem(key)),
+    ),
+  set: <Key extends keyof PageStorage>(key: Key, value: PageStorage[Key]) =>
+    tryStorage(() => localStorage.setItem(key, format(value))),
+  remove: (key: keyof PageStorage) => tryStorage(() => localStorage.removeItem(key)),
 }
 
-/** Deletes all stored values of the client, except secrets. */
-export async function deleteClientValues() {
-  clientKeys('localStorage', Object.keys(localStorage)).forEach((key) => localStorage.removeItem(key))
-  const keys = (await Preferences.keys().catch(logError))?.keys ?? []
-  await Promise.all(clientKeys('preferences', keys).map((key) => Preferences.remove({ key }).catch(logError)))
+/** Deletes the stored values of the client, or only those of some rows of the table. Does not delete secrets. */
+export async function deleteClientValues(rows?: ClientRow[]) {
+  tryStorage(() => clientKeys('localStorage', Object.keys(localStorage), rows).forEach(pageStorage.remove))
+  const stored = await Preferences.keys().catch(logError)
+  await Promise.all(clientKeys('preferences', stored?.keys, rows).map(preferences.remove))
 }
 
 type Secret = 'JWT' | 'userPin'

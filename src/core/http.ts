@@ -15,6 +15,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** A response with status 401 does not refresh the session token. */
     skipAuthRefresh?: boolean
+    /** Asks whose session the phone has stored. All other requests with the session may have to wait for it. */
+    asksForOwner?: boolean
   }
 }
 

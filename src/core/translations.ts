@@ -8,21 +8,27 @@ export { VALID_LANGUAGES, type Language }
 
 const names = Object.fromEntries(VALID_LANGUAGES.map((code) => [code, languages[code].name]))
 
+/** English for a language that the app doesn't have. Phones and servers know more languages. */
+const closestTo = (wanted: string) => VALID_LANGUAGES.find((known) => known === wanted) ?? 'en'
+async function show(wanted: string) {
+  const code = closestTo(wanted)
+  await setLanguage(code)
+  document.documentElement.lang = code
+  return code
+}
+
 /** The language of the app. */
 export const Translations = {
   /** At the start: uses the language chosen in the app, or otherwise the phone's. */
   async init() {
     const stored = await preferences.get('locale')
     const device = stored ? undefined : await Device.getLanguageCode().catch(logFailure)
-    await this.setLocale(stored || (device?.value ?? '').split('-')[0]!)
+    const code = await show(stored || (device?.value ?? '').split('-')[0]!)
+    if (!stored) void preferences.change('locale', (chosen) => chosen ?? code)
   },
-  /** English for a language that the app doesn't have. Phones and servers know more languages. */
-  closestTo: (wanted: string) => VALID_LANGUAGES.find((known) => known === wanted) ?? 'en',
+  closestTo,
   async setLocale(wanted: string) {
-    const code = this.closestTo(wanted)
-    await setLanguage(code)
-    document.documentElement.lang = code
-    void preferences.set('locale', code)
+    void preferences.set('locale', await show(wanted))
   },
   getLocale: language,
   getLocales: () => names as Record<Language, string>,

@@ -2,6 +2,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { preferences, secureStore } from '../core/device'
+import { isCancelled, wHttp } from '../core/http'
 import { stubServer } from '../core/http.stub'
 import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
@@ -50,7 +51,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   const [forgotten, takenOver] = [vi.fn(), vi.fn()]
   onSignOut(forgotten)
   onTakeover(takenOver)
-  await preferences.set('cache_account_1', {})
+  await preferences.set('cache_account_1', { number: '1', formatted: {} })
   await preferences.set('locale', 'sk')
   user.saveLastVisitedRoute(route('AccountDetail'))
   server.answers.login = loginResponse('b', { ledra_user_id: 7 })
@@ -121,6 +122,52 @@ test('a response without a client does not change the known one', async () => {
   server.answers.client = {}
   await useUserStore().fetchClientInfo()
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
+})
+
+/** Starts the app with this data on the phone. */
+async function restart(secrets: { JWT: string; userPin: string }) {
+  for (const key of ['JWT', 'userPin'] as const) await secureStore.set(key, secrets[key])
+  setActivePinia(createPinia())
+  await useUserStore().init()
+  return useUserStore()
+}
+
+test('a stored session without a PIN is used only after the server has said that it belongs to a new user', async () => {
+  const user = await restart({ JWT: 'a', userPin: '' })
+  server.reset({ client: new Error('Network Error') })
+  await expect(wHttp.post_auth('/api/v1/onboarding/start')).rejects.toThrow('Network Error')
+  expect(server.sent.map(({ call }) => call)).toEqual(['GET client'])
+
+  server.reset({ client: { data: { ledra_user_id: null, quillon_client_id: null } } })
+  await Promise.all([wHttp.post_auth('/api/v1/onboarding/start'), wHttp.get_auth('/api/v1/onboarding')])
+  expect(server.sent.map(({ call }) => call)).toEqual(['GET client', 'POST onboarding/start', 'GET onboarding'])
+  expect(user.JWT).toBe('a')
+})
+
+test.each(['ledra_user_id', 'quillon_client_id'])('a client (%s) without a PIN is signed out', async (id) => {
+  const user = await restart({ JWT: 'a', userPin: '' })
+  server.reset({ client: { data: { [id]: 7 } } })
+  await expect(wHttp.post_auth('/api/v1/onboarding/start')).rejects.toSatisfy(isCancelled)
+  expect(server.sent.map(({ call }) => call)).toEqual(['GET client'])
+  expect([user.JWT, await secureStore.get('JWT')].filter(Boolean)).toEqual([])
+})
+
+test('of the stored client, only the record is used, so it cannot unlock the app', async () => {
+  const client = { clientInfo: { firstname: 'Eva' }, isCoachVisible: true, authedViaPinOrBio: true, JWT: 'b' }
+  await preferences.set('client', client)
+  const { clientInfo, isCoachVisible, authedViaPinOrBio, JWT } = await restart({ JWT: 'a', userPin: '1111' })
+  expect([clientInfo.firstname, isCoachVisible, authedViaPinOrBio, JWT]).toEqual(['Eva', true, false, 'a'])
+})
+
+test('accounts that an older version has stored are not used: they may be those of a host', async () => {
+  const accounts = { accounts: [], summary: { formatted: {} } }
+  await preferences.set('accountsDashboardCache', accounts)
+  await restart({ JWT: 'a', userPin: '1111' })
+  expect(await preferences.get('accountsDashboardCache')).toEqual(accounts)
+
+  await preferences.remove('client')
+  await restart({ JWT: 'a', userPin: '1111' })
+  expect(await preferences.get('accountsDashboardCache')).toBe(null)
 })
 
 const choice = { name: 'PinCreation', query: { redirectAfterPinSet: 'PfmBudgets' } }

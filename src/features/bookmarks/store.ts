@@ -1,9 +1,11 @@
 import { defineStore } from 'pinia'
 import { preferences } from '../../core/device'
+import { logFailure } from '../../core/log'
 
 /** An article or a podcast. */
 interface Item {
   id: string | number
+  title: string
 }
 /** `data`: the whole item as JSON, so that the list works without a request. */
 export interface Bookmark {
@@ -31,24 +33,29 @@ export const useBookmarksStore = defineStore('bookmarks', {
   },
 
   actions: {
-    /** Loads the stored bookmarks. Only the first call reads them from the phone. */
+    /** Loads the stored bookmarks. Only the first call reads them from the phone, unless it fails. */
     async init() {
-      const kept = this.isRead ? null : await preferences.get('bookmarks')
       if (this.isRead) return
+      const kept = await preferences.read('bookmarks').catch(logFailure)
+      if (this.isRead || kept === undefined) return
       this.bookmarks = kept ?? []
       this.isRead = true
     },
 
     markBookmark({ data, type }: Marked) {
-      return this.change((bookmarks) => [{ data: JSON.stringify(data), type, id: data.id }, ...bookmarks])
+      const { id } = data
+      return this.change((bookmarks) => [
+        { data: JSON.stringify(data), type, id },
+        ...bookmarks.filter((bookmark) => !isOf(bookmark, id, type)),
+      ])
     },
     unmarkBookmark({ data: { id }, type }: Marked) {
       return this.change((bookmarks) => bookmarks.filter((bookmark) => !isOf(bookmark, id, type)))
     },
     async change(edit: (bookmarks: Bookmark[]) => Bookmark[]) {
-      await this.init()
-      this.bookmarks = edit(this.bookmarks)
-      await preferences.set('bookmarks', this.bookmarks)
+      const kept = await preferences.change('bookmarks', (stored) => edit(stored ?? []))
+      this.bookmarks = kept ?? edit(this.bookmarks) // if the phone can't store it, it is valid until the app closes
+      this.isRead ||= Boolean(kept)
     },
   },
 })

@@ -10,5 +10,5 @@ export async function markRead(id: string | number) {
   await isKnown
   if (isRead(id)) return
   read.add(String(id))
-  await preferences.set('readBlogs', [...read])
+  await preferences.change('readBlogs', (stored) => [...new Set([...(stored ?? []).map(String), ...read])])
 }

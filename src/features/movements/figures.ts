@@ -1,5 +1,5 @@
 import type { LocationQuery } from 'vue-router'
-import { formatLongDay } from '../../core/dates'
+import { dayjs, dayOf, formatLongDay } from '../../core/dates'
 import { formatCurrency } from '../../core/formats'
 import { language, type TextKey, t } from '../../core/texts'
 import type { DetailRow } from '../../ui/lists/DetailRows.vue'
@@ -18,6 +18,12 @@ export function typesByCategory(movements: AccountMovement[]): Record<Category, 
 export const filterOf = ({ category, types }: LocationQuery): MovementFilter => ({
   category: category === 'R' ? 'R' : 'F',
   types: String(types ?? '').split(','),
+})
+
+/** The days that the client has chosen. Others change with the date: from a month ago, and until today. */
+export const daysOf = ({ from, to }: Partial<Record<'from' | 'to', unknown>>) => ({
+  from: String(from ?? dayOf(dayjs().subtract(dayjs().daysInMonth(), 'day'))),
+  to: String(to ?? dayOf()),
 })
 
 /** Filters movements and groups them by day, newest first. Within a day they are sorted by ticker. */

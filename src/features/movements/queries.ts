@@ -9,10 +9,10 @@ const retrieveAccountTransactions = async (number: string, from: string, to: str
   Object.values(await movementsApi.getAccountTransactions(number, from, to))
 
 /** Each list loads again, because old data would look like the result of the new search. */
-export const useTransactions = (number: string, from: string, to: string) =>
+export const useTransactions = (number: string, days: Ref<{ from: string; to: string }>) =>
   useQuery({
-    queryKey: ['transactions', number, from, to, computed(language)],
-    queryFn: () => retrieveAccountTransactions(number, from, to),
+    queryKey: ['transactions', number, days, computed(language)],
+    queryFn: () => retrieveAccountTransactions(number, days.value.from, days.value.to),
     gcTime: 0,
     staleTime: Infinity,
     retry: false,

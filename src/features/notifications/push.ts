@@ -111,20 +111,25 @@ class PushService {
   }
 
   deleteNotification = (id: string) => this.change((stored) => stored.filter((record) => record.id !== id))
-  deleteAllNotifications = () => this.change(() => [])
+  deleteAllNotifications = () => this.inTurn(() => this.store([]))
 
-  private lastChange = Promise.resolve()
-  /** Changes run one after another. Otherwise a notification that arrives during a change could be lost. */
   private change(
     edit: (stored: NotificationRecord[]) => NotificationRecord[] | Promise<NotificationRecord[]>,
     whenStored?: () => Promise<unknown>,
   ) {
-    const change = this.lastChange.then(async () => {
-      const records = await edit(await getNotificationsFromOffline())
-      await storeNotifications(records)
-      this.records = records
+    return this.inTurn(async () => {
+      await this.store(await edit(await getNotificationsFromOffline()))
       await whenStored?.()
     })
+  }
+  private async store(records: NotificationRecord[]) {
+    await storeNotifications(records)
+    this.records = records
+  }
+  private lastChange = Promise.resolve()
+  /** Changes run one after another. Otherwise a notification that arrives during a change could be lost. */
+  private inTurn(job: () => Promise<void>) {
+    const change = this.lastChange.then(job)
     this.lastChange = change.catch(() => {})
     return change
   }
@@ -204,7 +209,7 @@ class PushService {
 
   /** On Android the title may be missing. Then the notification opens its screen, but is not stored. */
   private async tapped(record: NotificationRecord) {
-    if (isKnown(record, await getNotificationsFromOffline())) return
+    if (isKnown(record, await getNotificationsFromOffline().catch(() => []))) return
     await this.openAndKeep(record, isKnown)
   }
   /** Both run at the same time, so that the notification is stored even if its screen can't open. */

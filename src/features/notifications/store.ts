@@ -14,14 +14,15 @@ import type { NotificationService, NotificationTopic } from './records'
 const nameOf = (service: NotificationService) => `${service}NotificationsSettings` as const
 const write = (service: NotificationService, topics: NotificationTopic[]) => preferences.set(nameOf(service), topics)
 const read = async (service: NotificationService) =>
-  ((await preferences.get(nameOf(service))) ?? []) as NotificationTopic[]
+  ((await preferences.read(nameOf(service))) ?? []) as NotificationTopic[]
 
 let lastJob: Promise<unknown> = Promise.resolve()
 /**
- * Runs all jobs that read or change the lists one after another. Otherwise an old list could replace a changed one.
+ * Runs all jobs that read or change the lists one after another. Otherwise an old list could replace a changed one. Fails
+ * if the phone can't read its lists.
  */
 export function inTurn<T>(job: () => Promise<T>) {
-  const result = lastJob.then(job)
+  const result = lastJob.then(() => useNotificationsStore().ready()).then(job)
   lastJob = result.catch(() => undefined)
   return result
 }
@@ -33,11 +34,17 @@ export const useNotificationsStore = defineStore('notifications', {
     exponeaNotificationsSettings: [] as NotificationTopic[],
     /** True while the device and the server exchange their lists, for example after an unlock. */
     isNotificationsSyncing: false,
+    isRead: false,
   }),
 
   actions: {
     async init() {
       await Promise.all([this.retrieveFirebaseNotificationsSettings(), this.retrieveExponeaNotificationsSettings()])
+      this.isRead = true
+    },
+    /** Wait for this before a change. Otherwise the new list lacks the stored topics. */
+    async ready() {
+      if (!this.isRead) await this.init()
     },
     async retrieveFirebaseNotificationsSettings() {
       this.firebaseNotificationsSettings = await read('firebase')

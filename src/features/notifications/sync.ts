@@ -28,6 +28,7 @@ async function addPushTopics(offered: OfferedTopic[]) {
 
 /** Call this when the device gets its first push token. The client may have signed in and chosen topics before. */
 export async function subscribeFirstTopics() {
+  await useNotificationsStore().ready()
   const added = await addPushTopics(newCategories.filter(({ isLoginRequired }) => !isLoginRequired))
   void switchTopicsLang(language())
   added.forEach(trackConsent)
@@ -45,7 +46,7 @@ export async function syncAfterSignIn() {
     if (await store.getNotificationSettingsFromBE('firebase')) return
     await saveTopics('firebase', store.firebaseNotificationsSettings)
   }
-  await inTurn(() => Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)]))
+  await inTurn(() => Promise.all([consents().catch(logFailure), pushTopics().catch(logFailure)])).catch(logFailure)
   void switchTopicsLang(language())
 }
 
@@ -56,7 +57,7 @@ export async function syncAfterUnlock() {
     await syncPushTopics().catch(logFailure)
     void switchTopicsLang(language())
     await syncConsents().catch(logFailure)
-  })
+  }).catch(logFailure)
 }
 
 async function syncPushTopics() {

@@ -48,6 +48,7 @@ beforeEach(async () => {
   for (const list of [asked, consents]) list.length = 0
   broken.clear()
   await Translations.setLocale('sk')
+  await useNotificationsStore().ready()
 })
 
 test.each([

@@ -29,7 +29,7 @@ export function switchTopicsLang(to: Language) {
   const current = language()
   const topics = () => useNotificationsStore().firebaseNotificationsSettings
   const change = async () => {
-    const from = (await preferences.get('topicsLanguage')) ?? current
+    const from = (await preferences.read('topicsLanguage')) ?? current
     const unwanted = topics().filter((topic) => from !== to || !topic.is_subscribed)
     await Promise.all(unwanted.map((topic) => pushService.unsubscribe(nameOf(topic, from))))
     await preferences.set('topicsLanguage', to)
@@ -42,11 +42,9 @@ export function switchTopicsLang(to: Language) {
 
 onLanguageChange((to) => void switchTopicsLang(to))
 
-/** The notifications that are stored on the device, newest first. */
-export async function getNotificationsFromOffline(): Promise<NotificationRecord[]> {
-  const stored = ((await preferences.get('Notifications')) ?? []) as NotificationRecord[]
-  return stored.filter(({ title }) => title)
-}
+/** The notifications that are stored on the device, newest first. Fails if the device can't read them. */
+export const getNotificationsFromOffline = async () =>
+  ((await preferences.read('Notifications')) ?? []) as NotificationRecord[]
 
 export async function storeNotifications(records: NotificationRecord[]) {
   await preferences.set('Notifications', records)

@@ -48,7 +48,8 @@ export const useOnboardingStore = defineStore('onboarding', {
      * has just started (the device stores it after the first answers). Resolves with false after an error.
      */
     async retrieveonboardingInfo() {
-      if (useUserStore().JWT) return (await this.retrieveInfoFromBackend()) !== undefined
+      const info = useUserStore().JWT ? await this.retrieveInfoFromBackend() : undefined
+      if (useUserStore().JWT) return info !== undefined // otherwise a guest, or the session has just ended
       const stored = await this.retrieveInfoFromStorage()
       if (stored.id_hash || !this.onboardingInfo) this.updateOnboardingInfo(stored)
       return true

@@ -11,10 +11,10 @@ async function getPodcastHistory() {
 const isRead = getPodcastHistory()
 
 const storePodcastHistory = () =>
-  preferences.set(
-    'podcastHistory',
-    Array.from(heard, ([id, podcastStoppedAt]) => ({ id, podcastStoppedAt })),
-  )
+  preferences.change('podcastHistory', (stored) => [
+    ...(stored ?? []).filter(({ id }) => !heard.has(id)),
+    ...Array.from(heard, ([id, podcastStoppedAt]) => ({ id, podcastStoppedAt })),
+  ])
 
 export const playedPercent = (id: string) => heard.get(id) ?? 0
 /** Like `playedPercent`, but waits until the stored data is loaded. */

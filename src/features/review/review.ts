@@ -34,7 +34,7 @@ const skipReviewModalBasedOnCurrentRoute = () =>
 /** Asks from time to time if the client is satisfied, but never at the first start. */
 export async function openReviewModal() {
   try {
-    const state = (await preferences.get('app_review_modal')) as PromptState | null
+    const state = await preferences.read('app_review_modal')
     if (!state) return await remember({ numberOfDisplays: 0, alreadySubmited: false })
     if (isDue(state))
       setTimeout(() => ask(state).catch(logFailure), REVIEW_MODAL_TIME_RESTRAINS.TIME_DELAY_AFTER_APP_START)
