@@ -1,5 +1,20 @@
 import type { LoggedRequest } from '../sandbox/world'
-import { button, expect, isAt, open, page, sandbox, screen, scrollLikeIPhone, see, test } from './app'
+import {
+  button,
+  comeBackOn,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  scrollLikeIPhone,
+  see,
+  startOnFixedDay,
+  test,
+} from './app'
 
 test.beforeEach(scrollLikeIPhone)
 
@@ -129,4 +144,17 @@ test('if the sums fail to load, the payments are still shown and the sums can be
   await expect(payments().first()).toBeVisible()
   await button('Znova načítať').click()
   await goInto('Jedlo')
+})
+
+test('in the next month the open date filter shows the new default period, and does not store the old one', async () => {
+  await startOnFixedDay()
+  await open('zuzana', '/pfm/financialanalysis')
+  await button('Filter - Dátum').click()
+  await expect(field('Dátum do')).toHaveText('Dec 2026')
+  await comeBackOn('2027-01-04')
+  await expect(field('Dátum od')).toHaveText('Okt 2026')
+  await expect(field('Dátum do')).toHaveText('Jan 2027')
+  await button('Použiť').click()
+  await expect(button('Filter - Dátum')).toBeVisible()
+  expect((await phoneState()).preferences.searchedFADateRange ?? '[]').toBe('[]')
 })

@@ -186,6 +186,13 @@ export async function choosePin(pin: string) {
   await typePin(page, pin)
 }
 
+/** Leaves the app, and comes back on another day. The app then asks for the PIN. */
+export async function comeBackOn(day: string) {
+  await page.evaluate(() => phone.background())
+  await page.clock.setFixedTime(`${day}T08:00:00+01:00`)
+  await page.evaluate(() => phone.foreground())
+  await typePin(page, '1234')
+}
 /** Leaves the app for some time. After a minute it is locked. Moves only the clock: running timers are not affected. */
 export async function stayAway(seconds: number) {
   await page.evaluate(() => phone.background())

@@ -1,4 +1,19 @@
-import { button, expect, field, heading, open, page, sandbox, screen, see, startOnFixedDay, test, tick } from './app'
+import type { LoggedRequest } from '../sandbox/world'
+import {
+  button,
+  comeBackOn,
+  expect,
+  field,
+  heading,
+  open,
+  page,
+  sandbox,
+  screen,
+  see,
+  startOnFixedDay,
+  test,
+  tick,
+} from './app'
 
 const movements = () => screen().getByRole('listitem')
 const allTime = 'from=2000-01-01&to=2100-01-01'
@@ -38,6 +53,26 @@ test('a repeated search finds the first deposit, which has arrived since the las
   await button('Späť').click()
   await button('Vyhľadať').click()
   await expect(movements()).toHaveText([/Vklad.*50,00 €/])
+})
+
+test('the next day, a search without a chosen last day also finds the new deposits', async () => {
+  await startOnFixedDay()
+  await open('lucia', '/authed/accounts/2100403001/transactions?category=F&from=2026-12-01')
+  await expect(field('Dátum do')).toHaveText('22. 12. 2026')
+  await comeBackOn('2026-12-23')
+  await expect(field('Dátum do')).toHaveText('23. 12. 2026')
+  await button('Vyhľadať').click()
+  await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
+
+  await comeBackOn('2026-12-24')
+  const lists = async () => {
+    const requests: LoggedRequest[] = await sandbox('GET requests')
+    return requests.flatMap(({ path, query }) => (path.endsWith('/transactions') ? query['date[to]'] : []))
+  }
+  await expect.poll(async () => (await lists()).at(-1)).toBe('2026-12-24')
+  await button('Späť').click()
+  await expect(field('Dátum od')).toHaveText('1. 12. 2026')
+  await expect(field('Dátum do')).toHaveText('24. 12. 2026')
 })
 
 test('an end date before the start date is refused', async () => {

@@ -95,15 +95,19 @@ test('the registration continues if its response is lost, and a new client can t
   await isAt('/onboarding/analysis-questionnaire?product=children') // not as another account of an existing client
 })
 
-test('if the onboarding fails to load, the client can load it again and continues at the same step', async () => {
-  await resume('profile')
-  const { id } = await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500 })
-  await restart('/onboarding/questionnaire')
-  await see('Došlo k chybe')
-  await sandbox(`DELETE faults/${id}`)
-  await button('Znova načítať').click()
-  await see('Vaše osobné údaje')
-})
+for (const [data, path] of [
+  ['the onboarding', '/api/v1/onboarding/pending'],
+  ["the client's record", '/api/v1/auth/client'],
+] as const)
+  test(`if ${data} fails to load, the client can load it again and continues at the same step`, async () => {
+    await resume('profile')
+    const { id } = await sandbox('POST faults', { path, status: 500 })
+    await restart('/onboarding/questionnaire')
+    await see('Došlo k chybe')
+    await sandbox(`DELETE faults/${id}`)
+    await button('Znova načítať').click()
+    await see('Vaše osobné údaje')
+  })
 
 test('a failed identity check shows the reason and can be repeated until it succeeds', async () => {
   await resume('registration')
@@ -350,4 +354,16 @@ test('the contract contains the name from the identity check and the phone numbe
   await typeCode('Overenie SMS', '1234')
   await next()
   await expect(field(/^Napíšte: Matej Krištof/)).toBeVisible()
+})
+
+test('if the identity check reads a birth number without a date, the date of a mistyped number is replaced', async () => {
+  const document = { firstname: 'Matej', surname: 'Krištof', birth_number: '9403228115' }
+  await resume('registration', { document })
+  await button('Údaje napísať ručne').click()
+  await page.getByRole('textbox', { name: 'Rodné číslo' }).fill('8503228114')
+  await expect(page.getByRole('combobox', { name: 'Dátum narodenia' })).toContainText('1985')
+  await button('Späť').click()
+  await button('Prejsť na overenie').click()
+  await expect(page.getByRole('textbox', { name: 'Rodné číslo' })).toHaveValue('9403228115')
+  await expect(page.getByRole('combobox', { name: 'Dátum narodenia' })).toContainText('1994')
 })

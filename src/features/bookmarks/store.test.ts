@@ -20,7 +20,7 @@ test('an article and a podcast with the same id are two bookmarks, also after a 
   const bookmarks = useBookmarksStore()
   await bookmarks.markBookmark({ data: { id: 8, title: 'Ako dedíme' }, type: 'blog' }) // before the stored bookmarks are loaded
   expect(bookmarks.bookmarks.map(({ type, id }) => `${type} ${id}`)).toEqual(['blog 8', 'podcast 7', 'blog 7'])
-  await bookmarks.unmarkBookmark({ data: { id: '7' }, type: 'podcast' })
+  await bookmarks.unmarkBookmark({ data: { ...article, id: '7' }, type: 'podcast' })
   expect(bookmarks.bookmark(7, 'podcast')).toBeUndefined()
   expect(JSON.parse(bookmarks.bookmark('7', 'blog')!.data)).toEqual(article)
 })
