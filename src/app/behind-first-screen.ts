@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { deleteClientValues } from '../core/device'
+import { pageStorage } from '../core/device'
 import { logFailure } from '../core/log'
 import { queryClient } from '../core/query'
 import { language } from '../core/texts'
@@ -46,8 +46,10 @@ function replaceLostPhotos() {
 }
 
 /** Older versions of the app have stored payments without encryption. */
-const deleteOldPayments = () =>
-  deleteClientValues(['originalTransaction', 'transactionDetails', 'newTransactionDetails'])
+function deleteOldPayments() {
+  for (const key of ['originalTransaction', 'transactionDetails', 'newTransactionDetails'] as const)
+    pageStorage.remove(key)
+}
 
 /**
  * The second part of the start: everything that the first screen doesn't need, such as requests to servers. Its code
@@ -55,7 +57,7 @@ const deleteOldPayments = () =>
  */
 export async function finishStart(router: Router) {
   const user = useUserStore()
-  void deleteOldPayments()
+  deleteOldPayments()
   replaceLostPhotos()
   loadSession()
   loadMissingClient(router)

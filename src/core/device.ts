@@ -40,7 +40,7 @@ export const preferences = {
   remove: (key: keyof Kept) => Preferences.remove({ key }).catch(logError),
 }
 
-/** Some phones refuse the web storage, for example when it is full. */
+/** The web storage can fail, for example when the phone is full. */
 function tryStorage<Result>(use: () => Result) {
   try {
     return use()
@@ -50,12 +50,10 @@ function tryStorage<Result>(use: () => Result) {
 }
 /** `localStorage`, for values that are needed at once or that other scripts read or write. Errors are only logged. */
 export const pageStorage = {
-  get: <Key extends keyof PageStorage>(key: Key): PageStorage[Key] | null =>
-    parse(
-      'localStorage',
-      key,
-      tryStorage(() => localStorage.getItem(key)),
-    ),
+  get<Key extends keyof PageStorage>(key: Key): PageStorage[Key] | null {
+    const text = tryStorage(() => localStorage.getItem(key))
+    return parse('localStorage', key, text)
+  },
   set: <Key extends keyof PageStorage>(key: Key, value: PageStorage[Key]) =>
     tryStorage(() => localStorage.setItem(key, format(value))),
   remove: (key: keyof PageStorage) => tryStorage(() => localStorage.removeItem(key)),
