@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { Linter } from 'eslint'
 import { startSize } from '../scripts/start-size.mjs'
-import { button, expect, heading, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
+import { button, expect, heading, openNews, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
 
 test('the code that the start loads stays small', async () => {
   expect(await startSize(page), 'kilobytes; load code for a tap only at the tap').toBeLessThan(300)
@@ -21,6 +21,25 @@ test('if the servers do not respond, the app starts with the data stored on the 
   await restart()
   await typePin(page, '1234')
   await showsAccounts()
+})
+
+test('damaged data of an older version blocks no screen, even if the web storage refuses to write', async () => {
+  const { token } = await sandbox('POST people/zuzana/token')
+  const lists = ['Notifications', 'bookmarks', 'transactionSearchedAccounts', 'transactionSearchedDateRange']
+  const preferences = Object.fromEntries(lists.map((key) => [key, '[null,17,{},"x"]']))
+  await page.addInitScript(() => {
+    localStorage.setItem('originalTransaction', '{"name":"Lekáreň"}')
+    Storage.prototype.setItem = () => {
+      throw new Error('QuotaExceededError')
+    }
+  })
+  const holds = JSON.stringify({ secure: { JWT: token, userPin: '1234' }, preferences })
+  await page.goto(`/?holds=${encodeURIComponent(holds)}`)
+  await typePin(page, '1234')
+  await openNews()
+  await page.evaluate(() => (location.hash = '/pfm/transactions'))
+  await expect(screen().getByRole('listitem').first()).toBeVisible()
+  expect(await page.evaluate(() => Object.keys(localStorage)), 'unencrypted payments are deleted').toEqual([])
 })
 
 test("if the client's record fails to load at the start, the home screen loads it", async () => {
