@@ -1,4 +1,18 @@
-import { button, expect, heading, isAt, open, page, phoneState, sandbox, see, startLocked, test, typePin } from './app'
+import {
+  button,
+  expect,
+  field,
+  heading,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  see,
+  startLocked,
+  test,
+  typePin,
+} from './app'
 
 const decisions = (requests: { method: string; path: string }[]) =>
   requests.flatMap(({ method, path }) => (method === 'PUT' ? [path.split('/verifications/')[1]] : []))
@@ -53,4 +67,57 @@ test('a confirmation opened on a locked phone waits for the PIN, and a failed de
   await see('Pri autorizácii nastala chyba')
   await isAt('/guest/content')
   expect(decisions(await sandbox('GET requests'))).toEqual(['confirm-marek-1/cancel'])
+})
+
+const openAddress = (address: string) => page.evaluate((target) => (location.hash = target), address)
+
+test('an address alone cannot make a client confirm a change', async () => {
+  await open('zuzana')
+  const plan = '/menu/authed/investment-plan-change'
+  for (const [address, shown] of [
+    ['/authed/verify-personal-data-change?id=1&newPhone=%2B421900000000', '/authed/personal-data-change'],
+    ['/menu/authed/investment-change-verify?id=1&onlyQuestionnaireChange=true', plan],
+    ['/menu/authed/pepp-beneficiaries-change-verify?id=1', '/menu/authed/pepp-beneficiaries-change'],
+    [`${plan}?accountNumber=2100401001&requestInvestmentPlanChange=true`, `${plan}?accountNumber=2100401001`],
+    // The same, while the screen is already open.
+    [`${plan}?accountNumber=2100401002&requestInvestmentPlanChange=true`, `${plan}?accountNumber=2100401002`],
+    ['/life-insurance/verify', '/life-insurance/overview'],
+    ['/life-insurance/verify?isCancelingInsurance=true', '/life-insurance/overview'],
+  ] as const) {
+    await openAddress(address)
+    await isAt(shown)
+  }
+})
+
+async function typeCodes(email: string, sms: string) {
+  await field('Číslica 1').first().fill(email)
+  await field('Číslica 1').last().fill(sms)
+  await button('Odoslať žiadosť').click()
+}
+
+test('a push that arrives during a confirmation cannot replace the change', async () => {
+  const confirmation = '/menu/authed/investment-change-verify'
+  const consent = 'súhlasíte s novou investičnou stratégiou'
+  await open('zuzana', '/menu/authed/investment-plan-change')
+  await button('Chcem zmenu plánu').click()
+  await see(consent)
+  await openAddress(`${confirmation}?id=1&onlyQuestionnaireChange=true`)
+  await isAt(`${confirmation}?id=1&onlyQuestionnaireChange=true`)
+  await see(consent)
+  await openAddress('/authed/verify-personal-data-change')
+  await isAt('/authed/personal-data-change')
+  await page.goBack()
+  await typeCodes('5678', '1234')
+  await see('Žiadosť o zmenu stratégie bola zaregistrovaná')
+  await page.goBack() // the first confirmation is still in the history, but no change waits for a code any more
+  await see('Evidujeme neschválený súhlas')
+})
+
+test('a wrong code is reported soon, also if the server does not tell whether the change is confirmed', async () => {
+  await open('zuzana', '/menu/authed/investment-plan-change')
+  await button('Chcem zmenu plánu').click()
+  await see('Overenie SMS')
+  await sandbox('POST faults', { path: '/api/v1/auth/account/*/investment-profile', kind: 'silent' })
+  await typeCodes('5678', '4321')
+  await see('Nesprávny kód.')
 })

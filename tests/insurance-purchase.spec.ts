@@ -101,9 +101,7 @@ test('a client lowers the cover with an SMS code, but must answer health questio
   await expect(page.getByRole('slider')).toHaveValue('60000')
   await cover(65_000)
   await next()
-  await isAt(
-    '/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false&isEditingPackage=true&amount=65000&package_key=m',
-  )
+  await isAt('/life-insurance/health-questionnaire?displayAdvancedQuestionnaire=false&isEditingPackage=true')
   expect(await sent('change/coverage')).toEqual([])
   await page.goBack()
   await cover(55_000)

@@ -208,7 +208,8 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
   await sandbox('POST faults', { path: '/api/v1/onboarding/*/contract', status: 422, body: { error }, times: 1 })
   await sign.click()
   await expect(page.getByRole('link', { name: '+421 2 000 000 01' })).toHaveAttribute('href', 'tel:+421200000001')
-  await sandbox('POST faults', { path: '/api/v1/onboarding/*/contract', status: 504, apply: true, times: 1 })
+  const refused = { path: '/api/v1/onboarding/*/contract', status: 422, apply: true, times: 1 }
+  await sandbox('POST faults', refused) // the phone had sent the signature twice
   await sign.click()
   await isAt('/onboarding/payment?onboarding=ob-matej-1')
   const body = { accepted: true, newsletter_consent: true, signed: 'Matej Krištof' }

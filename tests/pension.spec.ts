@@ -179,6 +179,8 @@ test('changed beneficiaries are confirmed with an SMS code, and then wait for ap
   const beneficiaries = [piotr, beneficiary('Ewa', 70, '01211700028')]
   expect((await sent('oipe/beneficiaries')).at(-1)).toEqual({ beneficiaries_type: 'custom', beneficiaries })
 
+  const refused = { path: '/api/v1/auth/settings/verification/**', status: 404, apply: true, times: 1 }
+  await sandbox('POST faults', refused) // the phone had sent the code twice
   await field('Číslica 1').fill('1234')
   await button('Odoslať žiadosť').click()
   await see('Žiadosť o zmenu oprávnených osôb bola zaregistrovaná')

@@ -10,8 +10,14 @@ async function deposit() {
   await open('zuzana', '/authed/fullscreen/quick-deposit')
   await button('Pokračovať').click() // closes the explanation
 }
+async function beginWithdrawal() {
+  await open('zuzana', '/menu/authed/withdraw-questionnaire')
+  await button('Pokračovať').click() // closes the warning
+  for (const answer of ['Na bankový účet', 'Nie, výber realizujem', 'Áno, investičný horizont']) await tick(answer)
+  await button('Rozumiem rizikám, chcem vybrať peniaze').click()
+}
 async function orderWithdrawal() {
-  await open('zuzana', '/menu/withdraw?withdrawTarget=bank&marketDevelopment=no&investmentGoalAchieved=yes')
+  await beginWithdrawal()
   await see('Podmienky pre výber')
   await button('Pokračovať').last().click()
   await button('Vyberte si účet').click()
@@ -83,6 +89,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/fullscreen/pin': () => startLocked(page, sandbox, 'zuzana'),
   '/guest/login': () => asGuest('/guest/login'),
   '/guest/2fa': typePassword,
+  '/menu/withdraw': beginWithdrawal,
   '/menu/withdraw-confirm': orderWithdrawal,
   '/pfm/choose-asset-liability': addAsset(),
   '/pfm/nw-categories': addAsset('Pridať majetok'),
@@ -120,8 +127,23 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/validation': duringOnboarding('/onboarding/validation'),
   '/onboarding/contract': duringOnboarding('/onboarding/contract'),
   '/authed/personal-data-change': changePersonalData,
-  '/authed/verify-personal-data-change':
-    '/authed/verify-personal-data-change?id=1&verifyEmail=true&newEmail=zuzana@example.test&newPhone=%2B421900100101',
+  '/authed/verify-personal-data-change': async () => {
+    await open('zuzana', '/authed/personal-data-change')
+    await field('E-mail').fill('zuzana.nova@example.test') // also asks for a code from an e-mail
+    await button('Požiadať o zmenu').click()
+  },
+  '/menu/authed/investment-change-verify': async () => {
+    await open('zuzana', '/menu/authed/investment-plan-change')
+    await button('Chcem zmenu plánu').click()
+  },
+  '/menu/authed/pepp-beneficiaries-change-verify': async () => {
+    await changeBeneficiaries()
+    await button('Pokračovať').click()
+  },
+  '/life-insurance/verify': async () => {
+    await open('zuzana', '/life-insurance/cancellation')
+    await button('Požiadať o zrušenie').click()
+  },
   '/pfm/account/:id': '/pfm/account/1102',
   '/pfm/account/:id/delete': '/pfm/account/1102/delete',
   '/pfm/budgets/budget-detail': async () => {

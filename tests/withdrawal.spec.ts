@@ -170,8 +170,10 @@ test('after refused codes the confirmation says that the withdrawal may be regis
   await expect(refused).toBeHidden()
 })
 
-test('the confirmation screen opens the questions instead if there is no order', async () => {
+test('the form and its confirmation open the questions instead if the client has not answered them', async () => {
   await open('zuzana', '/menu/withdraw-confirm?withdrawValue=1&selectedCurrency=€')
+  await isAt('/menu/authed/withdraw-questionnaire')
+  await open('zuzana', '/menu/withdraw?marketDevelopment=no&investmentGoalAchieved=yes')
   await isAt('/menu/authed/withdraw-questionnaire')
 })
 

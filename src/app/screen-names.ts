@@ -4,6 +4,7 @@
  */
 export type Table =
   | typeof import('../features/accounts/routes').default
+  | typeof import('../features/change-requests/routes').default
   | typeof import('../features/content/routes').default
   | typeof import('../features/deposit/routes').default
   | typeof import('../features/finance/analysis/routes').default

@@ -1,5 +1,5 @@
-import { isNavigationFailure, NavigationFailureType, type Router } from 'vue-router'
-import type { Place } from './screen'
+import { isNavigationFailure, NavigationFailureType, onBeforeRouteUpdate, type Router } from 'vue-router'
+import type { Guard, Place } from './screen'
 
 let latest: Place
 
@@ -16,3 +16,9 @@ export function followNavigations(router: Router) {
  * router would still follow a redirect, and would undo a step back after `false`.
  */
 export const isReplaced = (to: Place) => to !== latest
+
+/**
+ * Call it in a screen whose guard checks the query or must always run. The router runs the guard of `routes.ts` only if
+ * another screen was open before.
+ */
+export const guardQuery = (guard: Guard) => onBeforeRouteUpdate((to, from) => guard(to as Place, from as Place))

@@ -1,4 +1,5 @@
 import { isCancelled } from './http'
+import { inTime } from './wait'
 
 /**
  * Sends a change. After an error, `isDone` asks the server whether the change is made all the same: the response may be
@@ -9,7 +10,7 @@ export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promis
   try {
     return await send()
   } catch (failure) {
-    if (isCancelled(failure) || !(await isDone().catch(() => false))) throw failure
+    if (isCancelled(failure) || !(await inTime(isDone().catch(() => false)))) throw failure
     return undefined
   }
 }

@@ -2,9 +2,9 @@ import { path, wHttp } from '../../core/http'
 import type { Codes } from '../../ui/form/ConfirmByCode.vue'
 
 export const changeRequestApi = {
-  verifyChangeRequest: (id: string, codes: Codes) =>
+  verifyChangeRequest: (id: number, codes: Codes) =>
     wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/verify`, codes),
-  resendVerificationSMS: (id: string) => wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/send/sms`, {}),
+  resendVerificationSMS: (id: number) => wHttp.post_auth(path`/api/v1/auth/settings/verification/${id}/send/sms`, {}),
 }
 
 /** The response to a change that must be confirmed. */

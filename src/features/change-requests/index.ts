@@ -1,2 +1,2 @@
 export type { ChangeRequest } from './api'
-export { default as ConfirmChange } from './ConfirmChange.vue'
+export { confirmChange, type SentChange } from './sent-change'

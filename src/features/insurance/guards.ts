@@ -17,6 +17,19 @@ export const InsuranceStepGuard: Guard = async (to, from) => {
   return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
 }
 
+/** Only a request that was sent can be confirmed. A push may have opened the address. */
+export const InsuranceVerifyGuard: Guard = async ({ query }) => {
+  const [{ useInsuranceStore }, { modeOf }] = await Promise.all([import('./store'), import('./mode')])
+  return useInsuranceStore().requestedChange?.mode === modeOf(query) || { name: 'InsuranceOverview' }
+}
+
+/** A larger package needs answers about health, but the client chooses it first. */
+export const WantedPackageGuard: Guard = async ({ query }) => {
+  const [{ useInsuranceStore }, { modeOf }] = await Promise.all([import('./store'), import('./mode')])
+  if (modeOf(query) !== 'package' || useInsuranceStore().wantedPackage) return true
+  return { name: 'InsurancePackage', query: { isEditingPackage: 'true' } }
+}
+
 /** Returns undefined if the insurance can't be loaded. Shows the error only to a client who still waits for it. */
 async function load(to: Place) {
   const insurance = (await import('./store')).useInsuranceStore()

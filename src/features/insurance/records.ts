@@ -72,7 +72,7 @@ export interface PackageRequest {
   questionnaire: { life_insurance_knowledge_and_experience: Knowledge }
   consent?: { health_data: { kelvo: boolean; insurance_company: boolean } }
 }
-/** Step 2. If the client changes the package, it also contains the package and the cover from the address. */
+/** Step 2. If the client changes the package, it also contains the package and the cover, as text. */
 export interface HealthRequest {
   package_key?: string
   amount?: string

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Beneficiary, InsuranceInfo } from './records'
-import { hasChange } from './requested-change'
+import { hasChange, type RequestedChange } from './requested-change'
 
 const eva: Beneficiary = { relation: 'wife', pct: 100, firstname: 'Eva', surname: 'Malá', birthdate: '01.02.1980' }
 const record: InsuranceInfo = {
@@ -11,13 +11,13 @@ const record: InsuranceInfo = {
   beneficiaries: [{ ...eva, id: 7 }],
 }
 
-test.each([
-  ['the beneficiaries', { beneficiaries: [eva] }, true],
-  ['other beneficiaries', { beneficiaries: [{ ...eva, pct: 50 }] }, false],
-  ['the package', { amount: 50_000, package_key: 'm' }, true],
-  ['another package', { amount: 50_000, package_key: 'l' }, false],
-  ['the end of the insurance', { has_cancellation_in_progress: true as const }, false],
-  ['nothing', undefined, false],
+test.each<[string, RequestedChange, boolean]>([
+  ['the beneficiaries', { mode: 'beneficiaries', beneficiaries: [eva] }, true],
+  ['other beneficiaries', { mode: 'beneficiaries', beneficiaries: [{ ...eva, pct: 50 }] }, false],
+  ['the package', { mode: 'package', amount: 50_000, package_key: 'm' }, true],
+  ['another package', { mode: 'package', amount: 50_000, package_key: 'l' }, false],
+  ['the purchase', { mode: 'purchase' }, true],
+  ['the end of the insurance', { mode: 'cancellation' }, false],
 ])('checking if the insurance has the requested change: %s', (_, change, isThere) => {
   expect(hasChange(record, change)).toBe(isThere)
 })

@@ -2,6 +2,8 @@ import {
   InsuranceOnboardingAnimation,
   InsuranceOverviewGuard,
   InsuranceStepGuard,
+  InsuranceVerifyGuard,
+  WantedPackageGuard,
   leaveOverview,
   leavePayment,
 } from './guards'
@@ -26,7 +28,7 @@ export default [
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
     component: () => import('./InsuranceHealthQuestionnaire.vue'),
-    beforeEnter: InsuranceStepGuard,
+    beforeEnter: [WantedPackageGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
@@ -54,7 +56,7 @@ export default [
     path: '/life-insurance/verify',
     name: 'InsuranceVerify',
     component: () => import('./InsuranceVerify.vue'),
-    beforeEnter: InsuranceStepGuard,
+    beforeEnter: [InsuranceVerifyGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {

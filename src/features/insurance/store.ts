@@ -35,8 +35,10 @@ export const useInsuranceStore = defineStore('insurance', () => {
     insurancePackageInfo: prices.data,
     insuranceInfoIsLoading: computed(() => info.isLoading.value || prices.isLoading.value),
     error: computed(() => info.error.value ?? prices.error.value),
-    /** The change that waits for its code. */
+    /** The request that waits for its code. Not in the address, because a push could set it. */
     requestedChange: ref<RequestedChange>(),
+    /** The package that the client wants instead. It is sent with the answers about health. */
+    wantedPackage: ref<{ amount: number; package_key?: string }>(),
     /** The steps that the chosen package doesn't need. */
     disabledSteps: ref<number[]>([]),
 
@@ -59,7 +61,7 @@ export const useInsuranceStore = defineStore('insurance', () => {
 
 onSignOut(() => {
   const insurance = useInsuranceStore()
-  insurance.requestedChange = undefined
+  insurance.requestedChange = insurance.wantedPackage = undefined
   insurance.disabledSteps = []
 })
 onViewChange(() => useInsuranceStore().retrieveInsuranceInfo())

@@ -21,7 +21,7 @@ export default [
     name: 'TransactionsResult',
     component: () => import('./TransactionsResult.vue'),
     meta: {
-      title: (route) => String(route.query.headerTitle || t('Finančné pohyby')),
+      title: ({ query }) => t(query.category === 'R' ? 'Nákup / Predaj' : 'Finančné pohyby'),
       back: true,
       tab: 'Account',
       sharedView: true,

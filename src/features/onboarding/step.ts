@@ -1,5 +1,6 @@
 import { onBeforeRouteLeave, useRoute, useRouter } from 'vue-router'
 import { ensure } from '../../core/http'
+import { inTime } from '../../core/wait'
 import { useUserStore } from '../../session/user'
 import { useIsHere } from '../../ui/action'
 import { isOnboardingGone } from './api'
@@ -55,7 +56,7 @@ export function useStep() {
       const isClient = Boolean(useUserStore().JWT) // false if the session has expired
       if (!isOnboardingGone(failure) && !(isTaken && isClient)) throw failure
       if (isClient) {
-        const open = (await store.retrieveInfoFromBackend()) as OnboardingInfo | null | undefined
+        const open = (await inTime(store.retrieveInfoFromBackend())) as OnboardingInfo | null | undefined
         if (open && open.id_hash === id_hash && isTaken?.(open)) return { data: open } as Body
         if (open !== undefined && open?.id_hash !== id_hash) await router.replace({ name: 'OnboardingQuestionnaire' })
         throw failure

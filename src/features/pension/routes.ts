@@ -8,12 +8,6 @@ export default [
     meta: { title: 'Oprávnené osoby', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
-    path: '/menu/authed/pepp-beneficiaries-change-verify',
-    name: 'PeppBeneficiariesChangeVerify',
-    component: () => import('./PeppBeneficiariesChangeVerify.vue'),
-    meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu', transition: 'slide-left' },
-  },
-  {
     path: '/onboarding/pepp-beneficiaries',
     name: 'PEPPBeneficiaries',
     component: () => import('./PEPPBeneficiaries.vue'),

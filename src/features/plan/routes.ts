@@ -1,4 +1,5 @@
 import type { ScreenRoute } from '../../core/screen'
+import { AnswersGuard } from './guards'
 
 export default [
   {
@@ -11,12 +12,7 @@ export default [
     path: '/menu/authed/investment-plan-change',
     name: 'InvestmentPlanChange',
     component: () => import('./InvestmentPlanChange.vue'),
+    beforeEnter: AnswersGuard,
     meta: { title: 'Poradenstvo', back: true, tab: 'Menu', transition: 'slide-left' },
-  },
-  {
-    path: '/menu/authed/investment-change-verify',
-    name: 'InvestmentChangeVerify',
-    component: () => import('./InvestmentChangeVerify.vue'),
-    meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
   },
 ] satisfies ScreenRoute[]

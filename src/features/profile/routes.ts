@@ -21,12 +21,6 @@ export default [
     meta: { title: 'Zmena osobných údajov', back: true, tab: 'Menu', transition: 'slide-left' },
   },
   {
-    path: '/authed/verify-personal-data-change',
-    name: 'VerifyPersonalDataChange',
-    component: () => import('./VerifyPersonalDataChange.vue'),
-    meta: { title: 'Overenie žiadosti', back: true, tab: 'Menu' },
-  },
-  {
     path: '/menu/authed/verification',
     name: 'Verification',
     component: () => import('./Verification.vue'),

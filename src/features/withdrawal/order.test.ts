@@ -73,7 +73,7 @@ test.each<[string, Partial<Order>, isToBank: boolean, broken: string[]]>([
 test('the request for a withdrawal to a bank and to another account', () => {
   const order: Order = { ...emptyOrder(), ...complete, account_currency_code: CZK!, is_ending: true }
   const sent = (changes: Partial<Order>, isToBank: boolean) =>
-    JSON.stringify(_createWithdrawalPayload({ ...order, ...changes }, answers, isToBank))
+    JSON.stringify(_createWithdrawalPayload({ ...order, ...changes }, { ...answers, isToBank }))
   expect(sent({ currency_difference_consent: true }, true)).toBe(
     '{"account_number":"1","account_currency_code":"CZK","is_closing":false,"is_ending":false,"onetime_amount":500,' +
       '"reaction_to_market_developments":"call","reaching_investment_horizon_and_goals":"no",' +

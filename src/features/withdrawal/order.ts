@@ -4,6 +4,7 @@ import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
 import { required, requiredIf, rule, sameAs } from '../../ui/form/rules'
 import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
+import type { OrderAnswers } from './questionnaire'
 import type { WithdrawalRequest } from './records'
 
 const euro: CurrencyOption = CURRENCY_OPTIONS[0]
@@ -29,6 +30,9 @@ let entered = emptyOrder()
 export const enteredOrder = () => entered
 export const resetOrder = () => void (entered = emptyOrder())
 
+/** The answers to the questions before the order. Not in the address, because a push could set them. */
+export const orderAnswers = ref<OrderAnswers>()
+
 interface SentOrder {
   request: WithdrawalRequest
   /** The symbol of the currency. */
@@ -44,7 +48,7 @@ export const sentOrder = ref<SentOrder>()
 
 onSignOut(() => {
   resetOrder()
-  sentOrder.value = undefined
+  orderAnswers.value = sentOrder.value = undefined
 })
 
 /** These accounts have their own currency. Their money can move only to another account of this kind. */
@@ -89,11 +93,7 @@ export const orderRules = (order: Order, isToBank: boolean) => ({
   onetime_amount: requiredIf(!order.is_closing),
 })
 
-export function _createWithdrawalPayload(
-  order: Order,
-  answers: { marketDevelopment: string; investmentGoalAchieved: string },
-  isToBank: boolean,
-): WithdrawalRequest {
+export function _createWithdrawalPayload(order: Order, answers: OrderAnswers): WithdrawalRequest {
   return {
     account_number: order.account_number,
     account_currency_code: order.account_currency_code.key,
@@ -102,7 +102,7 @@ export function _createWithdrawalPayload(
     onetime_amount: Number.isNaN(order.onetime_amount) ? '' : (order.onetime_amount ?? ''), // empty input: NaN
     reaction_to_market_developments: answers.marketDevelopment,
     reaching_investment_horizon_and_goals: answers.investmentGoalAchieved,
-    ...(isToBank
+    ...(answers.isToBank
       ? {
           currency_difference_consent: order.currency_difference_consent,
           target_bank_account_iban: order.target_account,

@@ -9,21 +9,26 @@ export interface Answers {
   investmentGoalsAchieved: number | ''
 }
 
-/** Experts call clients only in Slovak. */
-export const callRequestScreen: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
+/** The answers that the order needs. */
+export interface OrderAnswers {
+  isToBank: boolean
+  marketDevelopment: string
+  investmentGoalAchieved: string
+}
 
-/** The next screen. Undefined if an answer is missing. */
-export function nextScreen(answers: Answers, asksForTarget: boolean, language: Language): To | undefined {
+/** Undefined if an answer is missing. */
+export function readAnswers(answers: Answers, asksForTarget: boolean): OrderAnswers | undefined {
   const { withdrawTarget, investmentDevelopment, investmentGoalsAchieved } = answers
   if (investmentDevelopment === '' || investmentGoalsAchieved === '' || (asksForTarget && withdrawTarget === '')) return
-  const marketDevelopment = ['yes', 'no', 'call'][investmentDevelopment]
-  if (marketDevelopment === 'call' && language === 'sk') return callRequestScreen
   return {
-    name: 'Withdraw',
-    query: {
-      withdrawTarget: withdrawTarget === 0 ? 'portfolio_account' : 'bank_account',
-      marketDevelopment,
-      investmentGoalAchieved: ['yes', 'no'][investmentGoalsAchieved],
-    },
+    isToBank: withdrawTarget !== 0,
+    marketDevelopment: ['yes', 'no', 'call'][investmentDevelopment]!,
+    investmentGoalAchieved: ['yes', 'no'][investmentGoalsAchieved]!,
   }
 }
+
+export const callRequestScreen: To = { name: 'CallContact', query: { isWithdrawal: 'true' } }
+
+/** Experts call clients only in Slovak. */
+export const nextScreen = ({ marketDevelopment }: OrderAnswers, language: Language): To =>
+  marketDevelopment === 'call' && language === 'sk' ? callRequestScreen : { name: 'Withdraw' }

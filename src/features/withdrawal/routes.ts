@@ -1,6 +1,6 @@
 import question from '@phosphor-icons/core/regular/question.svg?raw'
 import { type HeaderAction, type ScreenRoute, emitEvent } from '../../core/screen'
-import { OrderGuard } from './guards'
+import { OrderAnswersGuard, OrderGuard } from './guards'
 
 const conditions: HeaderAction = {
   icon: question,
@@ -24,6 +24,7 @@ export default [
     path: '/menu/withdraw',
     name: 'Withdraw',
     component: () => import('./Withdraw.vue'),
+    beforeEnter: OrderAnswersGuard,
     meta: { title: 'Výber finančných prostriedkov', back: true, tab: 'Menu', actions: [conditions] },
   },
   {
