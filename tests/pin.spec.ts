@@ -70,6 +70,14 @@ test('a link to the screen that is already open behind the PIN adds no step to t
   await isAt('/authed/accounts')
 })
 
+test('digits typed before an absence do not count after it', async () => {
+  await startLocked(page, sandbox, 'zuzana')
+  await typePin(page, '123')
+  await stayAway(5)
+  await typePin(page, '1234')
+  await isAt('/authed/accounts')
+})
+
 test('biometrics replace the PIN, but the client can still type it', async () => {
   await startLocked(page, sandbox, 'zuzana', '/', true)
   await isAt('/authed/accounts')
@@ -117,6 +125,7 @@ const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(1) // only the PIN, no open sheet behind it
+  await page.keyboard.press('Escape') // must not close the sheet
   await typePin(page, '1234')
 }
 

@@ -2,19 +2,26 @@ import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { type Place, screenKey } from '../core/screen'
 import { isPinAsked } from '../session/lock'
+import { onSignOut } from '../session/sign-out'
 import { loader } from '../ui/loading/loader'
 import { openOverlays } from '../ui/sheets/back-button'
+import { closeUnseen } from '../ui/sheets/sheet'
 
-/** Closes sheets and dialogs as if the user had cancelled them. */
-const close = (overlays: string) =>
-  document.querySelectorAll<HTMLIonModalElement>(overlays).forEach((overlay) => void overlay.dismiss())
+/** Closes sheets and dialogs as if the user had cancelled them. `isUnseen`: without an animation. */
+function close(overlays: string, isUnseen = false) {
+  for (const overlay of document.querySelectorAll<HTMLIonModalElement>(overlays))
+    void (isUnseen ? closeUnseen(overlay) : overlay.dismiss())
+}
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
     if (failure || screenKey(to as Place) === screenKey(from as Place)) return
-    close(openOverlays)
+    const isUnseen = document.body.classList.contains('covered') // the cover disappears a moment later
+    close(openOverlays, isUnseen)
     loader.clearLoading() // a request of the old screen must not block the new one
   })
+
+  onSignOut(() => close(openOverlays, true))
 
   // The lock closes dialogs. Sheets stay open behind the PIN.
   watch(

@@ -27,7 +27,7 @@ let pendingStep: ReturnType<typeof setTimeout> | undefined
  */
 export async function stepsBack(router: Router, steps: number, otherwise: To) {
   if (history.state.position - first < steps) return void (await router.replace(otherwise))
-  router.go(-steps)
+  await (router.go(-steps) as void | Promise<void>) // the router of a locked screen waits for the PIN
   if (!pendingStep) return // the client has left the screen
   await new Promise<void>((resolve) => {
     const stop = router.afterEach(() => {

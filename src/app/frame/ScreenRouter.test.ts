@@ -1,9 +1,12 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
+import { createPinia } from 'pinia'
 import { h } from 'vue'
 import { createRouter, createWebHashHistory, type Router, useRouter } from 'vue-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { guardWayBack, returnTo, stepsBack } from '../../core/way-back'
+import { answerPin } from '../../session/lock'
+import { useUserStore } from '../../session/user'
 import ScreenRouter from './ScreenRouter.vue'
 
 const component = { template: '' }
@@ -17,26 +20,41 @@ function Form() {
   ofForm = useRouter()
 }
 const App = ({ isFormOpen }: { isFormOpen: boolean }) => isFormOpen && h(ScreenRouter, () => h({ render: Form }))
-const app = mount(App, { props: { isFormOpen: false }, global: { plugins: [router] } })
+const app = mount(App, { props: { isFormOpen: false }, global: { plugins: [createPinia(), router] } })
+const user = useUserStore()
+const settled = () => new Promise((arrived) => setTimeout(arrived, 50)) // a step back takes a moment
 beforeEach(async () => {
+  user.$patch({ JWT: 'token', userPin: '1234', authedViaPinOrBio: true })
   for (const path of paths.slice(0, 3)) await router.push(path)
   await app.setProps({ isFormOpen: true })
 })
 
-it.each<[string, () => unknown, to: string]>([
+const ways: [string, () => unknown, to: string][] = [
   ['push', () => ofForm.push('/next'), '/next'],
   ['replace', () => ofForm.replace('/next'), '/next'],
   ['back', () => ofForm.back(), '/list'],
   ['go', () => ofForm.go(-2), '/home'],
   ['returnTo', () => returnTo(ofForm, '/list'), '/list'],
   ['stepsBack', () => stepsBack(ofForm, 2, '/next'), '/home'],
-])('%s leads on from an open screen, and does nothing after the client has left it', async (_, leadOn, to) => {
+]
+it.each(ways)('%s leads on from an open screen, but not after the client has left it', async (_, leadOn, to) => {
   await leadOn()
   await isAt(to)
 
   await router.push('/article')
   await app.setProps({ isFormOpen: false })
   await leadOn()
-  await new Promise((arrived) => setTimeout(arrived, 50)) // a step back takes a moment
+  await settled()
   await isAt('/article')
+})
+
+it.each(ways)('%s leads on from a locked screen after the PIN', async (_, leadOn, to) => {
+  user.lock()
+  const hasLedOn = leadOn()
+  await settled()
+  await isAt('/form')
+  user.authedViaPinOrBio = true
+  answerPin(true)
+  await hasLedOn
+  await isAt(to)
 })

@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import type { Message } from '../../core/texts'
+import { untilVisible } from '../../core/visible'
 import { useIsHere } from '../action'
 import { presentToast } from './toast'
 
@@ -14,11 +15,13 @@ export interface Result {
 export function useResult() {
   const isHere = useIsHere()
   const result = shallowRef<Result>()
+  async function show(newest: Result) {
+    await untilVisible() // the client may leave the locked screen without the PIN
+    if (isHere()) result.value = newest
+    else void presentToast(newest.text, newest.type)
+  }
   return computed({
     get: () => result.value,
-    set(newest) {
-      if (newest && !isHere()) void presentToast(newest.text, newest.type)
-      else result.value = newest
-    },
+    set: (newest) => void (newest ? show(newest) : (result.value = undefined)),
   })
 }
