@@ -45,6 +45,15 @@ test('a refused request from a sheet gives the focus back to the button that ope
   await expect(button('Naplánovať hovor')).toBeFocused()
 })
 
+test('if the button that opened a sheet is gone, the focus moves to the screen', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button('Pridať').click()
+  await button('Výdavok').click()
+  await inSheet('Hotovo').click({ trial: true }) // waits until the sheet is open
+  await press('Escape')
+  await expect(page.getByRole('group', { name: 'Finančný kouč', exact: true })).toBeFocused()
+})
+
 test('in a calendar the arrow keys skip days without a free time', async () => {
   await open('zuzana', '/menu/call-contact')
   await button('Dátum').click()

@@ -2,6 +2,7 @@
 import { modalController } from '@ionic/vue'
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { h, nextTick } from 'vue'
 import AModal from './AModal.vue'
 
 vi.mock('../../core/device', () => ({ isPhone: () => false, platform: () => 'ios' }))
@@ -42,4 +43,30 @@ it('restores how the shell handles the keyboard, also when the sheet is removed 
   await sheet.vm.openModal()
   sheet.unmount()
   expect(modes).toEqual(['none', 'native', 'native', 'none', 'native'])
+  sheet = mountSheet()
+  const isOpened = sheet.vm.openModal()
+  sheet.unmount()
+  await isOpened
+  expect(modes.at(-1)).toBe('native')
+})
+
+it('is removed if its screen closes while it opens', async () => {
+  const screen = mount(
+    () =>
+      h(
+        'section',
+        h(AModal, () => h('h2', 'Naozaj?')),
+      ),
+    { attachTo: document.body },
+  )
+  const { openModal, closeModal } = screen.getComponent(AModal).vm
+  await openModal()
+  await vi.waitFor(() => expect(isOpen()).toBe(true), 4000)
+  await closeModal()
+  await vi.waitFor(() => expect(isOpen()).toBe(false), 4000)
+  await openModal()
+  await nextTick()
+  screen.unmount()
+  sheet.unmount()
+  await vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull(), 4000)
 })
