@@ -1,4 +1,6 @@
+import { focusManager } from '@tanstack/vue-query'
 import { onUnmounted, ref, shallowRef } from 'vue'
+import { WEmitter } from '../core/bus'
 
 /** The open screen sets these values for the frame around it. */
 export const screenTitle = ref('')
@@ -24,6 +26,13 @@ export function onPullToRefresh(load: () => Promise<unknown>) {
   onUnmounted(() => {
     if (refresh.value === load) refresh.value = undefined
   })
+}
+
+/** Loads the data of the open screen again if it is out of date. The old data stays until then. */
+export function refreshScreen() {
+  focusManager.onFocus() // the queries that the screen uses
+  WEmitter.eventBus.emit('refreshScreen') // the data in stores, and those that the screen has loaded itself
+  void refresh.value?.()
 }
 
 type Live<T> = T | (() => T)
