@@ -54,6 +54,19 @@ test('a response is used again for some time, an error never', async () => {
   vi.useRealTimers()
 })
 
+test('data is loaded again if the clock was set back since', async () => {
+  vi.useFakeTimers()
+  const list = make()
+  const first = list.load()
+  answers[0]!('list')
+  await first
+  vi.setSystemTime(Date.now() - 3_600_000)
+  const second = list.load(1000)
+  answers[1]!('newer list')
+  expect(await second).toBe('newer list')
+  vi.useRealTimers()
+})
+
 test('a sign-out deletes the data, and a late response does not bring them back', async () => {
   const list = make()
   list.data.value = 'of the client'

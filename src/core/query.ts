@@ -1,4 +1,4 @@
-import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
+import { type Query, QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
 import { WEmitter } from './bus'
 import { logFailure } from './log'
@@ -22,9 +22,16 @@ export function invalidate(queryKey?: unknown[]) {
   return queryClient.invalidateQueries({ queryKey })
 }
 
+/** Data from the future is out of date: the phone's clock was set back, so nobody knows how old the data is. */
+const youngerThan =
+  (staleTime: number) =>
+  ({ state }: Query<any, any, any, any>) =>
+    state.dataUpdatedAt > Date.now() ? -Infinity : staleTime
+
 interface CachedQuery<T> {
   queryKey: unknown[]
   queryFn: () => Promise<T>
+  /** If false, nothing is loaded, and `data` is undefined even if there is a cached response. */
   enabled?: boolean
   staleTime?: number
 }
@@ -35,9 +42,15 @@ interface CachedQuery<T> {
 export const useCachedQuery = <T>(query: () => CachedQuery<T>) =>
   useQuery(
     computed(() => {
-      const { queryFn, ...rest } = query()
-      // Without this, the endpoint would take the context that the query passes for its request settings.
-      return { staleTime: 5 * 60_000, ...rest, queryFn: () => queryFn() }
+      const { queryFn, enabled = true, staleTime = 5 * 60_000, ...rest } = query()
+      return {
+        ...rest,
+        // Without this, the endpoint would take the context that the query passes for its request settings.
+        queryFn: () => queryFn(),
+        enabled,
+        select: enabled ? undefined : () => undefined as T,
+        staleTime: youngerThan(staleTime),
+      }
     }),
   )
 
@@ -67,7 +80,7 @@ export function storedQuery<T>(query: () => StoredQuery<T>, { refreshes = true }
   function load(staleTime = 0) {
     const { queryFn, ...rest } = query()
     const once = { retry: false, networkMode: 'always' } as const
-    return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime })
+    return queryClient.fetchQuery({ ...rest, ...once, queryFn: () => queryFn(), staleTime: youngerThan(staleTime) })
   }
   // If this fails, the old data stays.
   if (refreshes) WEmitter.eventBus.on('refreshScreen', () => state.value?.data && load(60_000).catch(() => undefined))
