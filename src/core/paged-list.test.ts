@@ -53,6 +53,16 @@ test('adds new rows at the top, and then loads the complete next page', async ()
   expect(ids(list)).toEqual([0, 1, 2, 3])
 })
 
+test('starts again if the first page has only new rows, because there may be more on the second one', async () => {
+  const list = new PagedList({ load, key, size: 2 })
+  await list.loadMore()
+  pages = { 1: rows(9, 8), 2: rows(7, 1), 3: rows(2) }
+  await list.loadNew()
+  await list.loadMore()
+  await list.loadMore()
+  expect([ids(list), list.isComplete]).toEqual([[9, 8, 7, 1, 2], true])
+})
+
 test('a request that was replaced by a newer one waits for the newer one', async () => {
   const answers: ((rows: Row[]) => void)[] = []
   const list = new PagedList({ load: () => new Promise<Row[]>((answer) => answers.push(answer)), key })

@@ -42,14 +42,18 @@ export class PagedList<T> {
     return this.take(1)
   }
 
-  /** Loads the first page again. Adds its new rows at the top, and replaces those that are already in the list. */
+  /**
+   * Loads the first page again. Adds its new rows at the top, and replaces those that are already in the list. If it has
+   * only new rows, there may be more on the next pages, so the list starts again.
+   */
   async loadNew() {
     if (!this.page) return this.refresh()
     const loaded = await this.ask(1, true)
     if (!loaded) return
+    const added = this.missing(loaded, this.rows)
+    if (added.length === loaded.length) return this.refresh()
     const newest = new Map(loaded.map((row) => [String(this.pages.key(row)), row]))
-    const listed = this.rows.map((row) => newest.get(String(this.pages.key(row))) ?? row)
-    this.rows = [...this.missing(loaded, this.rows), ...listed]
+    this.rows = [...added, ...this.rows.map((row) => newest.get(String(this.pages.key(row))) ?? row)]
   }
 
   /** Continues with stored rows. Some of them may have been deleted on the server since. */
