@@ -138,7 +138,7 @@ test('a payment moved to another category disappears from the list, and all sums
 })
 
 test('if the sums fail to load, the payments are still shown and the sums can be loaded again', async () => {
-  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', status: 500, times: 2 })
   await open('zuzana', '/pfm/financialanalysis')
   await see('Došlo k chybe')
   await expect(payments().first()).toBeVisible()

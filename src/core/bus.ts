@@ -9,6 +9,8 @@ export interface Events {
   handleLogout: void
   /** The tag of an item that was seen: "notification_7". */
   hideNewTag: string
+  /** A payment or an account of the household money was changed. */
+  moneyChanged: void
   openBiometryPrompt: void
   openDeleteRuleModal: void
   openQuickDepositTutorial: void
@@ -17,7 +19,7 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  /** The user sees the open screen again, after the PIN or a lost connection, so it must load its data again. */
+  /** The open screen must load its data again: after the PIN, after a lost connection, or because of a push. */
   refreshScreen: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown

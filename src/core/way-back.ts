@@ -4,6 +4,9 @@ import type { To } from './screen'
 /** The address one step back in the history. Null on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
+/** The number of the open screen in the history. A screen has the same number when the user comes back to it. */
+export const placeInHistory = () => history.state?.position as number | undefined
+
 /**
  * True if the user came back here from a screen whose address starts with `path`. Also true after a reload, when
  * the loaded lists are missing.

@@ -1,13 +1,31 @@
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { queryClient, useCachedQuery } from '../../core/query'
 
-/** New payments can arrive at any time, so each visit loads again. Parts that open together share one response. */
+interface Options {
+  enabled?: MaybeRefOrGetter<boolean>
+  /** False for a screen that the client comes back to: it shows the same data as before. */
+  refetchOnMount?: boolean
+}
+/**
+ * New payments can arrive at any time, so each visit loads again. Parts that open together share one response. Begin the
+ * key with `tovrik`.
+ */
 export const useMoneyQuery = <T>(
   queryKey: MaybeRefOrGetter<unknown[]>,
   queryFn: () => Promise<T>,
-  enabled: MaybeRefOrGetter<boolean> = true,
-) => useCachedQuery(() => ({ queryKey: toValue(queryKey), queryFn, enabled: toValue(enabled), staleTime: 1000 }))
+  { enabled = true, ...options }: Options = {},
+) =>
+  useCachedQuery(() => ({
+    ...options,
+    queryKey: toValue(queryKey),
+    queryFn,
+    enabled: toValue(enabled),
+    staleTime: 1000,
+  }))
 
-/** Clears the household money from the cache. The keys of all its queries begin with `tovrik`. */
-export const forgetMoney = () =>
-  queryClient.removeQueries({ predicate: ({ queryKey: [key] }) => String(key).startsWith('tovrik') })
+/**
+ * Clears the queries whose keys begin with `key`, so that no old values are shown. If the open screen uses them, they load
+ * again at once. After a change of a payment or an account, call `moneyChanged` instead.
+ */
+export const resetMoney = (key = 'tovrik') =>
+  queryClient.resetQueries({ predicate: ({ queryKey }) => String(queryKey[0]).startsWith(key) })

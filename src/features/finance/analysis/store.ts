@@ -2,7 +2,6 @@ import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
 import { keptFilters } from '../kept-filters'
 import { lastFourMonths } from '../range'
-import type { AnalysisRow } from './api'
 
 export type Side = 'expenses' | 'incomes'
 
@@ -14,8 +13,6 @@ export const useFinancialAnalysisStore = defineStore('financialanalysis', {
     /** The open level: a side, and a group or category in it. Null means the whole side. */
     side: 'expenses' as Side,
     posCatId: null as number | null,
-    /** The rows of the last responses. Absent if not loaded. */
-    expensesIncomes: {} as Partial<Record<Side, AnalysisRow[]>>,
   }),
   actions: {
     ...filters.actions,

@@ -2,7 +2,7 @@ import type { Tap } from '../../../core/screen'
 import { returnTo } from '../../../core/way-back'
 import { action } from '../../../ui/action'
 import { budgetsApi } from './api'
-import { forgetBudgets } from './queries'
+import { budgetsChanged } from './queries'
 import { trackBudget } from './save'
 import { useBudgetsStore } from './store'
 
@@ -14,6 +14,6 @@ export const deleteShownBudget: Tap = action(async (router) => {
     if (budgets.some((budget) => budget.id === id)) throw failure // otherwise only the response was lost
   })
   trackBudget('delete', cat)
-  forgetBudgets()
+  void budgetsChanged()
   await returnTo(router, { name: 'PfmBudgets' })
 })

@@ -5,7 +5,7 @@ import type { TextKey } from '../../../core/texts'
 import { ExponeaTracking } from '../../../core/tracking'
 import type { ChosenCategory } from '../categories'
 import { budgetsApi } from './api'
-import { forgetBudgets } from './queries'
+import { budgetsChanged } from './queries'
 import type { PfmBudget } from './records'
 
 interface Draft {
@@ -75,6 +75,6 @@ export async function saveBudget({ id, value, cat }: Draft): Promise<TextKey | u
     logFailure(failure)
     return refusal
   } finally {
-    forgetBudgets()
+    void budgetsChanged()
   }
 }

@@ -32,6 +32,11 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       if (mine === newest) loading.value = undefined
     }
   }
-  onEvent('refreshScreen', () => list.loadNew().catch(logFailure))
+  onEvent('moneyChanged', () => load('refresh'))
+  onEvent('refreshScreen', () => {
+    // The rows may still belong to the last filter.
+    if (loading.value === 'refresh' || failed.value === 'refresh') return load('refresh')
+    return list.loadNew().then(() => (failed.value = undefined), logFailure)
+  })
   return { list, loading, failed, load }
 }

@@ -13,7 +13,7 @@ export const useLastTransactions = (range: () => DateRange) =>
 
 /** Payments that the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyQuery(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, enabled)
+  useMoneyQuery(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, { enabled })
 
 /**
  * All payments in a range that count in the analysis. Payments in other currencies are left out, because the app has no

@@ -1,0 +1,1 @@
+export { openBankPage } from './bank-page'
