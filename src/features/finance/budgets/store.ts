@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
-import type { ChosenCategory } from '../categories'
+import type { CategoryGroup, ChosenCategory } from '../categories'
 import type { PfmBudget } from './records'
 
 /** The data that the budget screens share. */
@@ -12,6 +12,10 @@ export const useBudgetsStore = defineStore('budgets', {
     editDetails: null as { value: number; cat: ChosenCategory } | null,
     /** The amount of an unsaved new budget is kept for the next attempt. */
     createBudgetDetails: { value: 0 } as { value: number; catId?: number },
+
+    /** The category for a budget: first the group, then the same group or one of its categories. */
+    category: null as CategoryGroup | null,
+    subcategory: null as ChosenCategory | null,
   }),
   actions: {
     /** Call this before you open the screen of a budget. */

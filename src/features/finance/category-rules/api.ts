@@ -1,6 +1,6 @@
 import { ensure, path } from '../../../core/http'
-import type { CategoryRule } from '../categories'
 import { pfm } from '../server'
+import type { CategoryRule } from './records'
 
 interface RuleChange {
   text: string

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { queryClient } from '../../../core/query'
-import type { CategoryRule } from '../categories'
+import type { CategoryRule } from './records'
 import { categoriesWithRules, groupsWithRules, matching } from './rules'
 
 const rule = (name: string, id?: number) =>

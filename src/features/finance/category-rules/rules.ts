@@ -1,6 +1,8 @@
 import { _normalize } from '../../../core/texts'
-import { type CategoryGroup, type CategoryRule, useCategoriesStore } from '../categories'
+import { type CategoryGroup, useCategoriesStore } from '../categories'
 import { categoryRulesApi } from './api'
+import type { CategoryRule } from './records'
+import { useRulesStore } from './store'
 
 /** Rules whose text contains the typed text. Ignores accents and capital letters. */
 export const matching = (rules: CategoryRule[], typed: string) =>
@@ -31,9 +33,8 @@ export function categoriesWithRules(rules: CategoryRule[], group: number) {
 
 /** Loads the rules and the categories. */
 export async function loadRules() {
-  const categories = useCategoriesStore()
-  const [rules] = await Promise.all([categoryRulesApi.rules(), categories.ready()])
-  return (categories.rules = rules)
+  const [rules] = await Promise.all([categoryRulesApi.rules(), useCategoriesStore().ready()])
+  return (useRulesStore().rules = rules)
 }
 /** Loads the rules only if the first screen has not loaded them yet. */
-export const rulesReady = async () => void (useCategoriesStore().rules.length || (await loadRules()))
+export const rulesReady = async () => void (useRulesStore().rules.length || (await loadRules()))

@@ -1,5 +1,18 @@
 import type { ChosenCategory } from '../categories'
-import type { PfmTransaction, TransactionEdits } from '../transactions'
+import type { PaymentFields, PfmTransaction } from '../transactions'
+
+/** Unsaved changes. The keys are paths in the payment. */
+export interface TransactionEdits extends PaymentFields {
+  /** The id of the payment. */
+  id?: number
+  accId?: number
+  accName?: string
+  currency?: string
+  'cat.catId'?: number | null
+  'cat.catKey'?: string | null
+  'cat.parentCat.catId'?: number | null
+  'cat.parentCat.catKey'?: string | null
+}
 
 /** The chosen category in the format for unsaved changes. */
 export const categoryEdits = ({ catId, catKey, parentCat }: ChosenCategory): TransactionEdits => ({

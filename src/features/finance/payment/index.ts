@@ -1,1 +1,2 @@
 export { withEdits } from './edits'
+export { usePaymentStore } from './store'

@@ -4,8 +4,8 @@ import type { Place, ScreenRoute } from '../../../core/screen'
 
 /** Splitting a payment starts on the screen of the payment. */
 async function needsSplit({ params }: Place) {
-  const { useTransactionsStore } = await import('../transactions')
-  return useTransactionsStore().splitData?.id === Number(params.id) || { name: 'TransactionDetail', params }
+  const { usePaymentStore } = await import('./store')
+  return usePaymentStore().splitData?.id === Number(params.id) || { name: 'TransactionDetail', params }
 }
 
 export default [

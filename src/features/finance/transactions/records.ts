@@ -1,5 +1,4 @@
 import type { ChosenCategory } from '../categories'
-import type { Draft } from '../send-once'
 
 /** A booked payment of a bank account or a wallet. */
 export interface PfmTransaction {
@@ -42,37 +41,8 @@ export interface PendingTransaction extends Pick<
   made_on: string
 }
 
-/** Expenses have a negative amount. 0 counts as income. */
-export interface NewTransaction extends Draft {
-  amount: number
-  computable: boolean
-  /** Absent until the client chooses. The defaults are today, no category, and the wallet with the highest balance. */
-  postedDate?: string
-  name?: string
-  catId?: number
-  accId?: number
-}
-
-/** Unsaved changes. The keys are paths in the payment. */
-export interface TransactionEdits {
-  /** The id of the payment. */
-  id?: number
-  name?: string
-  amount?: number
-  computable?: boolean
-  postedDate?: string
-  accId?: number
-  accName?: string
-  currency?: string
-  'cat.catId'?: number | null
-  'cat.catKey'?: string | null
-  'cat.parentCat.catId'?: number | null
-  'cat.parentCat.catKey'?: string | null
-  /** For the rule that is offered after a change of category. */
-  ruleText?: string
-  containsName?: boolean
-  applyPast?: boolean
-}
+/** The fields that the client can change in `PaymentForm.vue`. */
+export type PaymentFields = Partial<Pick<PfmTransaction, 'name' | 'amount' | 'computable' | 'postedDate'>>
 
 /** The filter for incomes or expenses. Empty for both. */
 export type TransactionType = '' | '&transactionType=0' | '&transactionType=1'

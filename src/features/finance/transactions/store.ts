@@ -2,11 +2,11 @@ import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
 import { keptFilters } from '../kept-filters'
 import { lastThirtyDays, wholeMonth } from '../range'
-import type { NewTransaction, PfmTransaction, TransactionEdits, TransactionPart, TransactionType } from './records'
+import type { PfmTransaction, TransactionType } from './records'
 
 const filters = keptFilters('transactionSearchedAccounts', 'transactionSearchedDateRange', [lastThirtyDays, wholeMonth])
 
-/** The data that the screens for payments share. */
+/** The filters and the rows of the lists of payments. */
 export const useTransactionsStore = defineStore('transactions', {
   state: () => ({
     ...filters.state(),
@@ -18,17 +18,6 @@ export const useTransactionsStore = defineStore('transactions', {
     isComplete: false,
     /** The place of this list in the history. Undefined if it must load again when the client comes back to it. */
     listedAt: undefined as number | undefined,
-
-    /** Unsaved changes of the open payment. They are kept while a picker is open. */
-    editedData: {} as TransactionEdits,
-    /** A payment whose category has just changed. The app then offers to create a rule. */
-    createRuleData: null as PfmTransaction | null,
-    newTransaction: null as NewTransaction | null,
-
-    /** The payment that is being split, its new parts, and the changes of all parts by their index. */
-    splitData: null as PfmTransaction | null,
-    newSplitsArray: [] as TransactionPart[],
-    splitEditArray: [] as TransactionEdits[],
   }),
 
   actions: {
@@ -56,25 +45,6 @@ export const useTransactionsStore = defineStore('transactions', {
     },
     removeCachedTransaction({ id }: Pick<PfmTransaction, 'id'>) {
       this.allTransactions = this.allTransactions.filter((row) => row.id !== id)
-    },
-
-    setSplitEditArray<Key extends keyof TransactionEdits>(index: number, key: Key, value: TransactionEdits[Key]) {
-      ;(this.splitEditArray[index] ??= {})[key] = value
-    },
-    /** Also removes the changes of this part, so that a part added later does not get them. */
-    removeLastSplit() {
-      const { children = [] } = this.splitData ?? {}
-      const parts = this.newSplitsArray.length ? this.newSplitsArray : children
-      this.splitEditArray.length = Math.min(
-        this.splitEditArray.length,
-        children.length + this.newSplitsArray.length - 1,
-      )
-      parts.pop()
-    },
-    removeSplitData() {
-      this.splitData = null
-      this.newSplitsArray = []
-      this.splitEditArray = []
     },
   },
 })

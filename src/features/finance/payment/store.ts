@@ -1,0 +1,39 @@
+import { defineStore } from 'pinia'
+import { onSignOut } from '../../../session/sign-out'
+import type { PfmTransaction, TransactionPart } from '../transactions'
+import type { TransactionEdits } from './edits'
+
+/** What the client has not saved yet. It is kept while a picker is open. */
+export const usePaymentStore = defineStore('payment', {
+  state: () => ({
+    /** Unsaved changes of the open payment. `TransactionDetail.vue` begins new ones for each payment. */
+    editedData: {} as TransactionEdits,
+
+    /** The payment that is being split, its new parts, and the changes of all parts by their index. */
+    splitData: null as PfmTransaction | null,
+    newSplitsArray: [] as TransactionPart[],
+    splitEditArray: [] as TransactionEdits[],
+  }),
+  actions: {
+    setSplitEditArray<Key extends keyof TransactionEdits>(index: number, key: Key, value: TransactionEdits[Key]) {
+      ;(this.splitEditArray[index] ??= {})[key] = value
+    },
+    /** Also removes the changes of this part, so that a part added later does not get them. */
+    removeLastSplit() {
+      const { children = [] } = this.splitData ?? {}
+      const parts = this.newSplitsArray.length ? this.newSplitsArray : children
+      this.splitEditArray.length = Math.min(
+        this.splitEditArray.length,
+        children.length + this.newSplitsArray.length - 1,
+      )
+      parts.pop()
+    },
+    removeSplitData() {
+      this.splitData = null
+      this.newSplitsArray = []
+      this.splitEditArray = []
+    },
+  },
+})
+
+onSignOut(() => usePaymentStore().$reset())
