@@ -34,7 +34,7 @@ async function tapPush(navigate: string) {
 async function holdBack(path: string) {
   let send = () => {}
   const released = new Promise<void>((release) => (send = release))
-  await page.route(`**${path}`, async (route) => {
+  await page.route(`**${path}?*`, async (route) => {
     if (route.request().method() === 'POST') await released
     await route.continue()
   })
@@ -57,7 +57,7 @@ test('a push shows the new deposit, also if its screen is open or was open a mom
   await see('14 874,42 €')
 })
 
-test('a push opens a new list of payments, and "back" leads to the complete old one', async () => {
+test('a push shows the new payment in the list, which is still complete when the client comes back from the coach', async () => {
   await open('zuzana', '/pfm/transactions')
   await rows().first().click()
   await see('Detail platby')
@@ -102,8 +102,8 @@ test('the coach never shows the old total beside the new balance of a wallet', a
   await button(/^Peňaženka/).click()
   await button('Upraviť').click()
   await field('Zostatok').fill('5000')
-  await button('Potvrdiť').click()
   await sandbox('POST faults', { path: '/api/v1/financialstatements', delay: 2000, times: 1 })
+  await button('Potvrdiť').click()
   await expect(button(/^Peňaženka/)).toContainText('5 000 €')
   await expect(total.filter({ hasText: before })).toHaveCount(0)
   await expect(total).toBeVisible()

@@ -1,12 +1,21 @@
-import { type Query, QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
+import { QueryCache, QueryClient, type QueryPersister, useQuery } from '@tanstack/vue-query'
 import { computed, shallowRef, triggerRef } from 'vue'
 import { WEmitter } from './bus'
 import { logFailure } from './log'
 
+/**
+ * For `staleTime`, instead of a number. Data from the future is out of date: the phone's clock was set back, so nobody knows
+ * how old the data is.
+ */
+export const youngerThan =
+  (milliseconds: number) =>
+  ({ state }: { state: { dataUpdatedAt: number } }) =>
+    state.dataUpdatedAt > Date.now() ? -Infinity : milliseconds
+
 /** A failed request is sent once more. If that fails too, the screen shows an error. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({ onError: logFailure }),
-  defaultOptions: { queries: { retry: 1 } },
+  defaultOptions: { queries: { retry: 1, staleTime: youngerThan(0) } },
 })
 
 /** Repeats the failed requests of the open screen. */
@@ -21,12 +30,6 @@ export function invalidate(queryKey?: unknown[]) {
   void queryClient.cancelQueries({ queryKey }, { silent: true })
   return queryClient.invalidateQueries({ queryKey })
 }
-
-/** Data from the future is out of date: the phone's clock was set back, so nobody knows how old the data is. */
-const youngerThan =
-  (staleTime: number) =>
-  ({ state }: Query<any, any, any, any>) =>
-    state.dataUpdatedAt > Date.now() ? -Infinity : staleTime
 
 interface CachedQuery<T> {
   queryKey: unknown[]

@@ -15,7 +15,7 @@ import {
 import { ignoreRunningRequests } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
-import { queryClient } from '../core/query'
+import { queryClient, youngerThan } from '../core/query'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
@@ -140,7 +140,7 @@ export const useUserStore = defineStore('user', {
     },
 
     /** Loads the newest record of the client, see `clientQuery`. */
-    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
+    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: youngerThan(0), retry: false }),
     async fetchClientInfo() {
       await this.loadClientInfo().catch(() => undefined) // the old record stays
     },
@@ -311,7 +311,7 @@ export const useUserStore = defineStore('user', {
 const countriesQuery = {
   queryKey: ['clientCountries'],
   queryFn: () => userApi.getPersonalData(),
-  staleTime: 5 * 60_000,
+  staleTime: youngerThan(5 * 60_000),
   retry: false,
 }
 
@@ -329,7 +329,7 @@ export const clientQuery = {
     void user.changeCoachVisibility().catch(logFailure)
     return data
   },
-  staleTime: 5 * 60_000,
+  staleTime: youngerThan(5 * 60_000),
   retry: 2,
 }
 
