@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import type { Plugin } from 'vite'
+import { normalizePath, type Plugin } from 'vite'
 import type { Settings } from '../src/core/settings-table.ts'
 
 /**
@@ -8,8 +8,8 @@ import type { Settings } from '../src/core/settings-table.ts'
  * makes each component a module of its own, which is loaded with the screens that use it.
  */
 function toolkit(): Plugin {
-  const file = fileURLToPath(import.meta.resolve('@ionic/vue'))
-  const separable = /^const (\w+) = .*(?:Container\(|createController\((?!.*true\)))/gm // the others share variables with IonApp
+  const file = normalizePath(fileURLToPath(import.meta.resolve('@ionic/vue')))
+  const separable = /^const (\w+) = .*(?:Container\(|createController\()/gm
   return {
     name: 'toolkit',
     apply: 'build',
@@ -22,6 +22,12 @@ function toolkit(): Plugin {
       if (missing.length) throw new Error(`Not found in ${file}: ${missing.join(', ')}. Has its code style changed?`)
       const exports = names.map((name) => `export { ${name} } from ${JSON.stringify(`${file}?${name}`)}`)
       return { code: [`export * from ${JSON.stringify(file)}`, ...exports].join('\n'), moduleSideEffects: false }
+    },
+    // `modalController` adds the content of a sheet to this list, and IonApp shows it. So they must share it.
+    transform(code, id) {
+      if (id === file) return `${code}\nexport { userComponents }`
+      const shared = `import { userComponents } from ${JSON.stringify(file)}`
+      if (id.startsWith(file)) return code.replace(/^const userComponents = .*/m, shared)
     },
   }
 }

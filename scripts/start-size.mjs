@@ -1,5 +1,8 @@
 import { gzipSync } from 'node:zlib'
 
+/** In kilobytes. Code that only a tap needs is loaded at the tap, with `import()`. */
+export const MAX_START_SIZE = 210
+
 /** Opens the app. Returns the compressed size of the scripts that its first screen needs, in kilobytes. */
 export async function startSize(page, address = '/') {
   const scripts = []

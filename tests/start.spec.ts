@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { Linter } from 'eslint'
-import { startSize } from '../scripts/start-size.mjs'
+import { MAX_START_SIZE, startSize } from '../scripts/start-size.mjs'
 import { button, expect, heading, openNews, page, restart, sandbox, screen, startLocked, test, typePin } from './app'
 
 test('the code that the start loads stays small', async () => {
-  expect(await startSize(page), 'kilobytes; load code for a tap only at the tap').toBeLessThan(300)
+  expect(await startSize(page), 'kilobytes; load code for a tap only at the tap').toBeLessThan(MAX_START_SIZE)
 })
 
 test('if the servers do not respond, the app starts with the data stored on the phone', async () => {

@@ -1,6 +1,5 @@
 import { escapeHtml } from '../../core/escape-html'
 import type { ScreenName } from '../../core/screen'
-import { openSheet } from '../../ui/sheets/sheet'
 import type { OnboardingWelcome } from './records'
 
 /** Escapes the text and shows "[b]…[/b]" in bold. */
@@ -9,5 +8,6 @@ export const formatToTemplate = (text: string) => escapeHtml(text).replace(/\[([
 /** Shows the sender of the invitation. `goNextRouteName`: the screen after the button. It gets the same query. */
 export async function showInvitation(invitationModalTexts: OnboardingWelcome, goNextRouteName?: ScreenName) {
   const { default: component } = await import('./AGetInvitedModal.vue')
+  const { openSheet } = await import('../../ui/sheets/sheet')
   await openSheet(component, { invitationModalTexts, goNextRouteName })
 }

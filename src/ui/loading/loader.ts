@@ -1,4 +1,4 @@
-import { loadingController, useBackButton } from '@ionic/vue'
+import { useBackButton } from '@ionic/vue'
 import { nextTick, ref, watch } from 'vue'
 import { t, type TextKey } from '../../core/texts'
 import { focusedNow } from '../focus'
@@ -48,6 +48,7 @@ watch(
     let overlay: HTMLIonLoadingElement | undefined
     let isOver = false
     const show = async () => {
+      const { loadingController } = await import('../late-toolkit')
       overlay = await loadingController.create({ message, spinner: 'crescent', cssClass: 'loader' })
       if (isOver) overlay.remove()
       else void overlay.present()
