@@ -17,4 +17,3 @@ export const groupTimeSlots = (day: Slot[]) =>
     const slots = day.filter(({ time }) => from <= time && time <= to)
     return { label, slots, firstFree: slots.find(({ available }) => available)?.time }
   })
-export type TimeWindow = ReturnType<typeof groupTimeSlots>[number]
