@@ -42,5 +42,6 @@ export default defineConfig(({ mode, command, isPreview }) => ({
   test: {
     include: ['{src,sandbox,scripts}/**/*.test.ts'],
     testTimeout: 60_000, // like the end-to-end tests
+    expect: { poll: { timeout: 30_000 } }, // tests must also pass on a slow machine
   },
 }))

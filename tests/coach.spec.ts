@@ -1,4 +1,18 @@
-import { button, expect, isAt, open, page, phoneState, restart, sandbox, screen, see, test, typePin } from './app'
+import {
+  button,
+  expect,
+  holdResponse,
+  isAt,
+  open,
+  page,
+  phoneState,
+  restart,
+  sandbox,
+  screen,
+  see,
+  test,
+  typePin,
+} from './app'
 
 test('the dashboard sums up the household money, and each part opens its own screen', async () => {
   await open('zuzana', '/pfm/dashboard')
@@ -67,11 +81,10 @@ test('the coach offers to link a bank if there is no account, and to add a payme
 
 test('the coach asks for the consent to advice until the client gives it', async () => {
   const consents = '/api/v1/profile/consents'
-  await sandbox('POST faults', { method: 'GET', path: consents, delay: 2000, times: 1 })
-  const answered = page.waitForResponse((response) => response.url().includes(consents))
+  const late = await holdResponse(consents)
   await open('karel', '/pfm/dashboard')
   await button('Pridať').click()
-  await answered // while the menu is open, so it waits for the next visit
+  await late.arrive() // while the menu is open, so it waits for the next visit
   await button('Nový účet').click()
   await isAt('/pfm/account-choose')
   await page.goBack()

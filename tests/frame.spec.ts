@@ -3,6 +3,7 @@ import {
   button,
   expect,
   field,
+  holdResponse,
   openLink,
   appIsClosed,
   heading,
@@ -155,10 +156,11 @@ test('a new cash payment asks for the amount first', async () => {
 })
 
 test('the open "+" menu stays open when the client\'s record loads late', async () => {
-  await sandbox('POST faults', { path: '/api/v1/auth/client', delay: 2000 })
+  const late = await holdResponse('/api/v1/auth/client')
   await open('zuzana', '/pfm/dashboard')
   await button('Notifikácie').waitFor() // the coach is not shown before the record has loaded
   await button('Pridať').click()
+  await late.arrive()
   await button('Kouč').waitFor()
   await expect(button('Nový účet')).toBeVisible()
 })

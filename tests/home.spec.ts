@@ -1,6 +1,7 @@
 import {
   button,
   expect,
+  holdResponse,
   openLink,
   heading,
   isAt,
@@ -115,12 +116,13 @@ test('pulling the screen down loads again what failed, but not the articles that
 })
 
 test('a banner that loads late does not move the accounts', async () => {
-  await sandbox('POST faults', { path: '/api/v1/auth/client/verifications', delay: 3000 })
+  const late = await holdResponse('/api/v1/auth/client/verifications')
   await open('lucia')
   const card = button('Moje úspory')
   const place = () => card.boundingBox()
   await expect(card).toBeVisible()
   const before = await place()
+  await late.arrive()
   await see('Neúplná registrácia')
   expect(await place()).toEqual(before)
 })

@@ -3,6 +3,7 @@ import {
   choose,
   expect,
   field,
+  holdResponse,
   isAt,
   open,
   page,
@@ -252,9 +253,10 @@ test('a client with an expired document must renew it before a withdrawal', asyn
 })
 
 test('the form cannot be filled in until the document is checked, and an open list covers the fields below', async () => {
-  await sandbox('POST faults', { path: '/api/v1/auth/identity', delay: 2000 })
+  const late = await holdResponse('/api/v1/auth/identity')
   await openOrder('zuzana')
   await expect(screen().locator('form')).toHaveAttribute('inert')
+  await late.arrive()
   await chooseAccount('Pokojný dôchodok')
   await choose('Mena výberu', 'CZK (Kč)')
   await choose('Mena výberu', 'EUR (€)') // this option covers the consent to another currency

@@ -23,7 +23,7 @@ it('rejects with the error class that plugins check for', async () => {
   const failure = await shop.open({ hours: [8] }).catch((error: unknown) => error)
   const heard = vi.fn()
   await clock.watch({ from: 3 }, heard)
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(null, 'Broken for now'))
+  await expect.poll(() => heard).toHaveBeenCalledWith(null, 'Broken for now')
   broken = false
   expect(failure).toBeInstanceOf(CapacitorException)
   expect(failure).toMatchObject({ message: 'Broken for now', code: 'osError' })
@@ -33,7 +33,7 @@ it('rejects with the error class that plugins check for', async () => {
 it('calls a callback several times, with the id that the caller got', async () => {
   const heard = vi.fn()
   const id = await clock.watch({ from: 3 }, heard)
-  await vi.waitFor(() => expect(heard.mock.calls).toEqual([3, 4].map((tick) => [{ callbackId: id, tick }])))
+  await expect.poll(() => heard.mock.calls).toEqual([3, 4].map((tick) => [{ callbackId: id, tick }]))
 })
 
 it('keeps an event until the first listener is added, if `keep` is set', async () => {
@@ -43,7 +43,7 @@ it('keeps an event until the first listener is added, if `keep` is set', async (
   await shop.addListener('opened', first)
   await shop.addListener('opened', second)
   await shop.addListener('closed', closed)
-  await vi.waitFor(() => expect(first).toHaveBeenCalledExactlyOnceWith({ today: true }))
+  await expect.poll(() => first).toHaveBeenCalledExactlyOnceWith({ today: true })
   expect(second).not.toHaveBeenCalled()
   expect(closed).not.toHaveBeenCalled()
 })

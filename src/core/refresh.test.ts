@@ -57,7 +57,7 @@ test('a request that is refused again after the refresh is not repeated', async 
 
 test('a request that starts during a refresh waits for the new token, unless it has `skipAuthRefresh`', async () => {
   const first = wHttp.get('/a')
-  await vi.waitFor(() => expect(refreshExpired.isRefreshing).toBe(true), { interval: 1 })
+  await expect.poll(() => refreshExpired.isRefreshing, { interval: 1 }).toBe(true)
   const later = wHttp.get('/later')
   const code = wHttp.post('/code', undefined, {
     skipAuthRefresh: true,
@@ -82,7 +82,7 @@ test.each([
   ['the sign-in of another client', 'new'],
 ])('after %s, old requests show no error and are not sent with another token', async (_, tokenThen) => {
   const calls = [wHttp.get('/waits for the refresh'), wHttp.get('/slow'), wHttp.get_data('/another')]
-  await vi.waitFor(() => expect(refreshExpired.isRefreshing).toBe(true), { interval: 1 })
+  await expect.poll(() => refreshExpired.isRefreshing, { interval: 1 }).toBe(true)
   calls.push(wHttp.post('/held back'))
   fnRefreshToken.mockClear()
   cancelRequests()

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { stubServer } from '../core/http.stub'
 import { useTwoFAStore } from './two-fa'
 
@@ -16,7 +16,7 @@ test('a response from before the decision does not show the confirmed request ag
   let answer: (response: object) => void
   server.reset({ pending: new Promise((resolve) => (answer = resolve)) })
   const older = twoFA.getRequests()
-  await vi.waitFor(() => expect(server.sent).toHaveLength(1))
+  await expect.poll(() => server.sent).toHaveLength(1)
   twoFA.requestDecided('a')
   answer!(requests('a', 'b'))
   await older

@@ -3,7 +3,7 @@ import { mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { h } from 'vue'
 import { createRouter, createWebHashHistory, type Router, useRouter } from 'vue-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { guardWayBack, returnTo, stepsBack } from '../../core/way-back'
 import { answerPin } from '../../session/lock'
 import { useUserStore } from '../../session/user'
@@ -13,7 +13,7 @@ const component = { template: '' }
 const paths = ['/home', '/list', '/form', '/next', '/article']
 const router = createRouter({ history: createWebHashHistory(), routes: paths.map((path) => ({ path, component })) })
 guardWayBack(router)
-const isAt = (path: string) => vi.waitFor(() => expect(router.currentRoute.value.path).toBe(path))
+const isAt = (path: string) => expect.poll(() => router.currentRoute.value.path).toBe(path)
 
 let ofForm: Router
 function Form() {

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { BadgeStatus } from '../../core/badge-status'
 import { WEmitter } from '../../core/bus'
 import { preferences } from '../../core/device'
@@ -8,7 +8,7 @@ import { badges } from './badges'
 it('shows the current number of unseen notifications', async () => {
   await preferences.set('newNotificationIds', ['notification_1'])
   WEmitter.eventBus.emit('refreshBadges')
-  await vi.waitFor(() => expect(badges.notification).toBe(1))
+  await expect.poll(() => badges.notification).toBe(1)
   await BadgeStatus.markRead('notification', 1)
-  await vi.waitFor(() => expect(badges.notification).toBe(''))
+  await expect.poll(() => badges.notification).toBe('')
 })

@@ -88,7 +88,7 @@ test('if the push token arrives late, topics that the client has turned off are 
   useNotificationsStore().firebaseNotificationsSettings = [topic('blog', false), topic('podcast')]
   await subscribeFirstTopics()
   const first = ['app_webinars', 'recommendations', 'app_other']
-  await vi.waitFor(() => expect(asked).toEqual(['-sk_blog', ...['podcast', ...first].map((id) => `+sk_${id}`)]))
+  await expect.poll(() => asked).toEqual(['-sk_blog', ...['podcast', ...first].map((id) => `+sk_${id}`)])
   expect(consents).toEqual(first.map((id) => `accept ${id}`))
 })
 
@@ -187,7 +187,7 @@ test.each(Object.entries(cases))('after an unlock: %s', async (_, given) => {
   expect(posts()).toEqual(given.sends)
   expect(consents).toEqual(given.consents)
   const wanted = subscribed().map((id) => `+sk_${id}`)
-  await vi.waitFor(() => expect(asked).toEqual([...(given.leaves ?? []), ...wanted]))
+  await expect.poll(() => asked).toEqual([...(given.leaves ?? []), ...wanted])
 })
 
 test('after a sign-in the choice on the server is used, and a client without a choice agrees to everything', async () => {
@@ -197,7 +197,7 @@ test('after a sign-in the choice on the server is used, and a client without a c
   server.reset({ firebase: saved([topic('podcast')]), exponea: saved() })
   await syncAfterSignIn()
   expect(subscribed()).toEqual(['podcast'])
-  await vi.waitFor(() => expect(asked).toEqual(['+sk_podcast']))
+  await expect.poll(() => asked).toEqual(['+sk_podcast'])
   expect(posts()).toEqual([['exponea', 5]])
   expect(consents).toEqual(allConsents.map(({ id }) => `accept ${id}`))
 })

@@ -80,7 +80,7 @@ test('the horizon has limits, and the one of an existing account cannot end in t
   })
   await type(0, '3')
   expect(submit()).toEqual(['rangeSelectedValue'])
-  await vi.waitFor(() => expect(page.text()).toContain('4'))
+  await expect.poll(() => page.text()).toContain('4')
   await type(0, '4')
   expect(submit().rangeSelectedValue).toBe(4)
   await page.setProps({ dataAnalysis: { investmentHorizon: { yearsSpent: 51, rangeSelectedValue: 50 } } })

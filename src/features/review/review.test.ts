@@ -76,6 +76,6 @@ it('sends the feedback only once after a double tap', async () => {
   await sheet.find('textarea').setValue('Tmavý vzhľad')
   const [send] = sheet.findAll('ion-button').filter((button) => button.text() === 'Odoslať')
   await Promise.all([send!.trigger('click'), send!.trigger('click')])
-  await vi.waitFor(() => expect(track).toHaveBeenCalled())
+  await expect.poll(() => track).toHaveBeenCalled()
   expect(track.mock.calls).toEqual([['app_review', { sentiment: 'negative', feedback: 'Tmavý vzhľad' }]])
 })

@@ -22,8 +22,8 @@ test.each([
   drawChart.mockClear()
   const props = { isLoading: false, lines: [line], xLabels: [day('01.01.2021'), day('02.01.2021')], currency: '€' }
   const chart = mount(ZLineChartNew, { props, global: { stubs: { ChartSketch: true } } })
-  await vi.waitFor(() => expect(drawChart).toHaveBeenCalledOnce())
+  await expect.poll(() => drawChart).toHaveBeenCalledOnce()
   await chart.setProps({ [name]: value })
-  await vi.waitFor(() => expect(drawChart).toHaveBeenCalledTimes(2))
+  await expect.poll(() => drawChart).toHaveBeenCalledTimes(2)
   expect(drawChart.mock.lastCall![1]).toMatchObject({ [name]: value })
 })

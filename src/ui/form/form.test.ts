@@ -121,7 +121,7 @@ test('a form in a sheet scrolls to its own invalid field, not to one on the page
   show().check()
   const sheet = mount(AModal, { attachTo: document.body, slots: { default: '<p class="error">Suma</p>' } })
   await sheet.vm.openModal()
-  await vi.waitFor(() => expect(document.querySelector('ion-modal:not(.overlay-hidden) .error')).toBeTruthy(), 4000)
+  await expect.poll(() => document.querySelector('ion-modal:not(.overlay-hidden) .error')).toBeTruthy()
   await showFaults(['amount'], { amount: 'Suma' })
   sheet.unmount()
   expect(scrollIntoView.mock.contexts.at(-1)).toHaveProperty('textContent', 'Suma')

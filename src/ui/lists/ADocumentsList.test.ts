@@ -32,5 +32,5 @@ it('opens a document that was tapped before it had loaded', async () => {
     props: { documentsData: list(slugs), loadDocuments, isNewUser: true },
   })
   await documents.findAll('button')[1]!.trigger('click')
-  await vi.waitFor(() => expect(openPdf).toHaveBeenCalledExactlyOnceWith('#price-list-of-services', 'JVBERi0='))
+  await expect.poll(() => openPdf).toHaveBeenCalledExactlyOnceWith('#price-list-of-services', 'JVBERi0=')
 })

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
 import { loader } from './loader'
 
 const later = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
@@ -13,10 +13,10 @@ it('shows no message while responses are fast, and then only one at a time', asy
   expect([loader.isLoading(), ...shown()]).toEqual([true])
   loader.clearLoading()
   loader.startLoading('Načítavanie...')
-  await vi.waitFor(() => expect(shown()).toEqual(['Načítavanie...']))
+  await expect.poll(shown).toEqual(['Načítavanie...'])
   loader.startLoading('Vytváranie účtu...')
   loader.clearLoading()
-  await vi.waitFor(() => expect(shown()).toEqual([]))
+  await expect.poll(shown).toEqual([])
   await later(500)
   expect([loader.isLoading(), ...shown()]).toEqual([false])
 })
@@ -27,5 +27,5 @@ it('gives the focus back after the page was blocked', async () => {
   loader.startLoading()
   box.blur()
   loader.clearLoading()
-  await vi.waitFor(() => expect(document.activeElement).toBe(box))
+  await expect.poll(() => document.activeElement).toBe(box)
 })

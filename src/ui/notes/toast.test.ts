@@ -28,12 +28,12 @@ it('closes a red toast with its screen, unless the toast is for the next screen'
   await presentToast({ text: 'Účet sa nenašiel.' }, 'danger')
   vi.useRealTimers()
   moveToasts()
-  await vi.waitFor(() => expect(shown()).toEqual(['Uložené.', 'Účet sa nenašiel.']))
+  await expect.poll(shown).toEqual(['Uložené.', 'Účet sa nenašiel.'])
 })
 
 it('shows an error once if several parts of a screen fail together', async () => {
   await Promise.all(['Chyba.', 'Chyba.', 'Chyba.'].map((text) => presentToast({ text }, 'danger')))
-  await vi.waitFor(() => expect(shown().filter((text) => text === 'Chyba.')).toHaveLength(1))
+  await expect.poll(() => shown().filter((text) => text === 'Chyba.')).toHaveLength(1)
 })
 
 it('does not cover the header of a new screen that has a closed sheet', async () => {

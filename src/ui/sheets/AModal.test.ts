@@ -28,9 +28,9 @@ it.each([
 ])('closed by %s, it sends one event and can open again', async (_, close) => {
   for (const times of [1, 2]) {
     await sheet.vm.openModal()
-    await vi.waitFor(async () => expect((await modalController.getTop())?.isOpen && isOpen()).toBe(true), 4000)
+    await expect.poll(async () => (await modalController.getTop())?.isOpen && isOpen()).toBe(true)
     await close()
-    await vi.waitFor(() => expect(isOpen()).toBe(false), 4000)
+    await expect.poll(isOpen).toBe(false)
     expect(sheet.emitted('modalClosed')).toHaveLength(times)
   }
 })
