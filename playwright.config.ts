@@ -16,6 +16,7 @@ export default defineConfig({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    reuseContext: true, // saves a tenth of the time
     locale: 'sk-SK',
     timezoneId: 'Europe/Bratislava',
     launchOptions: { executablePath: findChromium() },

@@ -32,6 +32,7 @@ export const test = base.extend<{ ownWorld: void }>({
     async ({ context, baseURL, page }, use, { testId, retry }) => {
       await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
       await context.addInitScript(focusLikeIPhone)
+      await (await context.newCDPSession(page)).send('Page.resetNavigationHistory') // the page is used again
       usePage(page)
       await useSlovak()
       await use()
