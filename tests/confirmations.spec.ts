@@ -30,6 +30,7 @@ test('a push with a confirmation opens it, and the decision reaches the server',
   await see('Požiadavka úspešne autorizovaná')
   await isAt('/authed/accounts')
   expect(decisions(await sandbox('GET requests'))).toEqual([`${hash}/confirm`])
+  expect(JSON.stringify((await phoneState()).events)).not.toContain(hash) // who knows it could confirm
 })
 
 test('if the response to a decision is lost, the app shows success only if the server has the decision', async () => {

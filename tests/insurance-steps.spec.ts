@@ -83,7 +83,7 @@ test('a client names up to four beneficiaries, whose shares must add up to 100%'
   for (let i = 0; i < 5; i++) await add()
   await see('Počet oprávnených osôb môže byť 4 a menej.')
   await expect(person(5)).toBeHidden()
-  for (const [i, pct] of ['50', '49', '10', '40'].entries()) await share(i + 1, pct)
+  for (const [i, pct] of ['50', '9', '10', '40'].entries()) await share(i + 1, pct)
   await person(3).getByRole('button', { name: 'Odstrániť osobu' }).click()
   await expect(person(3).getByLabel('Podiel na plnení')).toHaveValue('40')
   await next()

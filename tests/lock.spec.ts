@@ -93,6 +93,16 @@ test('the app locks if the clock was set back', async () => {
   await open('zuzana')
   await stayAway(-3600)
   await isPinAsked()
+  await typePin(page, '1234')
+  await expect(heading('Zuzana')).toBeVisible()
+
+  await page.evaluate(() => phone.background())
+  await page.evaluate(() => {
+    const now = performance.now.bind(performance)
+    performance.now = () => now() + 61_000 // a minute has passed, but the clock was set back by the same time
+    phone.foreground()
+  })
+  await isPinAsked()
 })
 
 test('no client data can be seen between the return to the app and the PIN', async () => {
