@@ -1,6 +1,6 @@
 import { nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
-import { forgetWaiting, hideWhile, untilVisible } from './visible'
+import { hideWhile, untilVisible } from './visible'
 
 const [isPinShown, isLocked] = [ref(false), ref(false)]
 hideWhile(
@@ -23,14 +23,4 @@ test('a message waits for the unlock, also if the user leaves the PIN screen', a
   await nextTick()
   await nextTick()
   expect(shown).toEqual(['a message'])
-})
-
-test('a waiting message is not shown after a sign-out', async () => {
-  isPinShown.value = isLocked.value = true
-  const shown = wait()
-  forgetWaiting()
-  isPinShown.value = isLocked.value = false
-  await nextTick()
-  await nextTick()
-  expect(shown).toEqual([])
 })

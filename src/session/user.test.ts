@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { nextTick, ref } from 'vue'
 import { preferences, secureStore } from '../core/device'
 import { isCancelled, wHttp } from '../core/http'
 import { stubServer } from '../core/http.stub'
@@ -8,6 +9,7 @@ import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import { type Language, Translations } from '../core/translations'
+import { hideWhile, untilVisible } from '../core/visible'
 import { onTakeover } from './hooks'
 import { isScreenLocked, screenBefore } from './lock'
 import { onSignOut } from './sign-out'
@@ -116,6 +118,18 @@ test('a response that arrives after the sign-out is ignored', async () => {
   answer!({ data: { firstname: 'Anna' } })
   await load
   expect(user.clientInfo).toEqual({})
+})
+
+test('a message that waits for the unlock is not shown after a sign-out', async () => {
+  const isLocked = ref(true)
+  hideWhile(() => isLocked.value)
+  const show = vi.fn()
+  void untilVisible().then(show)
+  await useUserStore().logout()
+  isLocked.value = false
+  await nextTick()
+  await nextTick()
+  expect(show).not.toHaveBeenCalled()
 })
 
 test('a response without a client does not change the known one', async () => {
