@@ -4,8 +4,7 @@ import { type Place, screenKey } from '../core/screen'
 import { isPinAsked } from '../session/lock'
 import { onSignOut } from '../session/sign-out'
 import { loader } from '../ui/loading/loader'
-import { openOverlays } from '../ui/sheets/back-button'
-import { closeUnseen } from '../ui/sheets/sheet'
+import { closeUnseen, openOverlays } from '../ui/sheets/back-button'
 
 /** Closes sheets and dialogs as if the user had cancelled them. `isUnseen`: without an animation. */
 function close(overlays: string, isUnseen = false) {

@@ -7,6 +7,13 @@ import { loader } from '../loading/loader'
 export const openSheets = 'ion-modal.hydrated:not(.overlay-hidden)'
 /** The selector for the toolkit's open sheets and dialogs. */
 export const openOverlays = `${openSheets}, ion-alert:not(.overlay-hidden)`
+/** Hides a sheet or dialog, then closes it. */
+export async function closeUnseen(overlay: HTMLIonModalElement) {
+  overlay.style.display = 'none'
+  await overlay.dismiss()
+  overlay.style.display = '' // the next time it opens, it must be visible
+}
+
 const covers = new Set<() => boolean>()
 
 /** While the component is open, the phone's back button closes it instead of leaving the screen. */

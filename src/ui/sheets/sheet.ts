@@ -32,10 +32,4 @@ export async function openSheet(component: Sheet, componentProps?: object, backd
 
 /** Closes the open sheet from inside. A second tap does nothing. */
 export const closeSheet = (data?: unknown, role?: string) => modalController.dismiss(data, role).catch(() => false)
-/** Hides a sheet or dialog, then closes it. */
-export async function closeUnseen(overlay: HTMLIonModalElement) {
-  overlay.style.display = 'none'
-  await overlay.dismiss()
-  overlay.style.display = '' // the next time it opens, it must be visible
-}
 export const isSheetOpen = async () => Boolean(await modalController.getTop())
