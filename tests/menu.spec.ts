@@ -178,15 +178,19 @@ for (const [person, phoneLanguage, hasCoach] of [
     await expect(button('Bank transfers')).toHaveCount(Number(hasCoach), { timeout: 1 })
   })
 
-for (const [state, fault] of [
-  ['cannot be loaded', { status: 500 }],
-  ['never arrives', { kind: 'silent' }],
+for (const [name, address, row] of [
+  ['menu', '/menu/settings', 'Zľavy a poplatky'],
+  ['contact screen', '/menu/contact', 'Pre účty vedené v EUR'],
 ] as const)
-  test(`the menu opens although the client's record ${state}`, async () => {
-    await sandbox('POST faults', { path: '/api/v1/auth/client', ...fault })
-    await open('zuzana', '/menu/settings')
-    await expect(button('Zľavy a poplatky')).toBeVisible({ timeout: 20_000 })
-  })
+  for (const [state, fault] of [
+    ['cannot be loaded', { status: 500 }],
+    ['never arrives', { kind: 'silent' }],
+  ] as const)
+    test(`the ${name} shows its rows although the client's record ${state}`, async () => {
+      await sandbox('POST faults', { path: '/api/v1/auth/client', ...fault })
+      await open('zuzana', address)
+      await expect(button(row)).toBeVisible({ timeout: 20_000 })
+    })
 
 test('rows open screens or web pages, which open outside the app if the client refuses tracking', async () => {
   const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', delay: 2000 })

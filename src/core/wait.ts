@@ -1,4 +1,4 @@
 export const wait = (milliseconds: number) => new Promise<void>((end) => setTimeout(end, milliseconds))
 
-/** Resolves with undefined after five seconds. For a check after an error, so that the client sees the error in time. */
-export const inTime = <T>(check: Promise<T>) => Promise.race([check, wait(5000)])
+/** Resolves with undefined if `task` takes longer than `limit`, so that the client does not wait longer for it. */
+export const inTime = <T>(task: Promise<T>, limit = 5000) => Promise.race([task, wait(limit)])
