@@ -51,7 +51,7 @@ export class PagedList<T> {
     const loaded = await this.ask(1, true)
     if (!loaded) return
     const added = this.missing(loaded, this.rows)
-    if (added.length === loaded.length) return this.refresh()
+    if (loaded.length && added.length === loaded.length) return this.refresh()
     const newest = new Map(loaded.map((row) => [String(this.pages.key(row)), row]))
     this.rows = [...added, ...this.rows.map((row) => newest.get(String(this.pages.key(row))) ?? row)]
   }
