@@ -53,6 +53,14 @@ test('adds new rows at the top, and then loads the complete next page', async ()
   expect(ids(list)).toEqual([0, 1, 2, 3])
 })
 
+test('adds new rows also if the user scrolls to the next page before they are loaded', async () => {
+  const list = new PagedList({ load, key })
+  await list.loadMore()
+  pages = { 1: rows(0, 1), 2: rows(2, 3) }
+  await Promise.all([list.loadNew(), list.loadMore()])
+  expect(ids(list)).toEqual([0, 1, 2, 3])
+})
+
 test('starts again if the first page has only new rows, because there may be more on the second one', async () => {
   const list = new PagedList({ load, key, size: 2 })
   await list.loadMore()

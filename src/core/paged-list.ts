@@ -19,6 +19,7 @@ export class PagedList<T> {
   private page = 0
   private readonly load: (page: number, isForNew?: boolean) => Promise<T[] | undefined>
   private newestCall?: Promise<T[] | undefined>
+  private update?: Promise<void>
 
   constructor(private readonly pages: Pages<T>) {
     this.load = onlyLatest(pages.load)
@@ -33,7 +34,8 @@ export class PagedList<T> {
     return loaded
   }
 
-  loadMore() {
+  async loadMore() {
+    if (this.update) await this.update.catch(() => {}) // a request for the next page would replace it
     return this.take(this.page + 1)
   }
 
@@ -46,7 +48,10 @@ export class PagedList<T> {
    * Loads the first page again. Adds its new rows at the top, and replaces those that are already in the list. If it has
    * only new rows, there may be more on the next pages, so the list starts again.
    */
-  async loadNew() {
+  loadNew() {
+    return (this.update = this.addNew())
+  }
+  private async addNew() {
     if (!this.page) return this.refresh()
     const loaded = await this.ask(1, true)
     if (!loaded) return
