@@ -11,6 +11,7 @@ import {
   scrollLikeIPhone,
   see,
   startOnFixedDay,
+  stayAway,
   test,
   typePin,
 } from './app'
@@ -80,6 +81,19 @@ test('older payments load while the client scrolls, and "back" returns to the pa
   const pages = (await asked()).map(({ page }) => Number(page))
   expect([...new Set(pages)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9])
   expect(pages.length).toBeLessThan(11)
+})
+
+test('a payment that arrived while another one was open is in the list when the client comes back after the PIN', async () => {
+  await payments(40)
+  await open('zuzana', '/pfm/transactions')
+  await button('Platba 2').click()
+  await see('Detail platby')
+  await sandbox('POST people/zuzana/payments', { account: 1101, name: 'KINO', amount: -9.5 })
+  await stayAway(61)
+  await typePin(page, '1234')
+  await page.goBack()
+  await see('KINO')
+  await scrollTo('Platba 40')
 })
 
 test('pages that fail to load can be loaded again, and no payment is missing', async () => {
