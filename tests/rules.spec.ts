@@ -1,4 +1,20 @@
-import { back, button, expect, field, inSheet, isAt, open, page, sandbox, screen, see, sent, test, tick } from './app'
+import {
+  back,
+  button,
+  expect,
+  field,
+  inSheet,
+  isAt,
+  open,
+  openLink,
+  page,
+  sandbox,
+  screen,
+  see,
+  sent,
+  test,
+  tick,
+} from './app'
 
 const rules = async () => (await sandbox('GET people/zuzana')).finance.rules
 const isOn = (name: RegExp) => page.getByRole('switch', { name })
@@ -107,6 +123,18 @@ test('after changing the category of a payment, the client can create a rule for
   await isAt('/pfm/transactions')
   await expect(button(/^POTRAVINY RATOLEST/).first()).toContainText('Vreckové')
   expect((await sent('pfm/rules')).at(-1)).toEqual({ value: '%RATOLEST%', category_id: 104, apply_past: true })
+})
+
+test('the suggested rule fits its payment, also if the client edits another one and comes back', async () => {
+  await open('zuzana', '/pfm/transactions/create-rule/1255')
+  await expect(pattern()).toHaveValue('POTRAVINY RATOLEST')
+  await openLink('pfm/dashboard')
+  await button('Kaviareň').click()
+  await field('Popis platby').fill('Koláč')
+  await page.goBack()
+  await isAt('/pfm/dashboard')
+  await page.goBack()
+  await expect(pattern()).toHaveValue('POTRAVINY RATOLEST')
 })
 
 test('the client can skip the suggested rule', async () => {

@@ -6,7 +6,7 @@ import type { TransactionEdits } from './edits'
 /** What the client has not saved yet. It is kept while a picker is open. */
 export const usePaymentStore = defineStore('payment', {
   state: () => ({
-    /** Unsaved changes of the open payment. `TransactionDetail.vue` begins new ones for each payment. */
+    /** Unsaved changes of the open payment. */
     editedData: {} as TransactionEdits,
 
     /** The payment that is being split, its new parts, and the changes of all parts by their index. */
@@ -15,6 +15,11 @@ export const usePaymentStore = defineStore('payment', {
     splitEditArray: [] as TransactionEdits[],
   }),
   actions: {
+    /** Call this when a payment has loaded. Removes the unsaved changes, unless `keep` is true and they belong to it. */
+    begin({ id, acc }: PfmTransaction, keep: boolean) {
+      if (!keep || this.editedData.id !== id) this.editedData = { id, accId: acc.id }
+    },
+
     setSplitEditArray<Key extends keyof TransactionEdits>(index: number, key: Key, value: TransactionEdits[Key]) {
       ;(this.splitEditArray[index] ??= {})[key] = value
     },
