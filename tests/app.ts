@@ -29,8 +29,9 @@ function focusLikeIPhone() {
  * `useOwnLanguage`. */
 export const test = base.extend<{ ownWorld: void }>({
   ownWorld: [
-    async ({ context, baseURL, page }, use, { testId, retry }) => {
-      await context.addCookies([{ name: 'world', value: `${testId}-${retry}`, url: baseURL! }])
+    async ({ context, baseURL, page }, use, { testId }) => {
+      // With the time, because a running preview still has the data of the last run.
+      await context.addCookies([{ name: 'world', value: `${testId}-${Date.now()}`, url: baseURL! }])
       await context.addInitScript(focusLikeIPhone)
       await (await context.newCDPSession(page)).send('Page.resetNavigationHistory') // the page is used again
       usePage(page)

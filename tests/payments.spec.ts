@@ -86,7 +86,7 @@ test('older payments load while the client scrolls, and "back" returns to the pa
 test('a payment that arrived while another one was open is in the list when the client comes back after the PIN', async () => {
   await payments(40)
   await open('zuzana', '/pfm/transactions')
-  await button('Platba 2').click()
+  await button('Platba 12').click()
   await see('Detail platby')
   await sandbox('POST people/zuzana/payments', { account: 1101, name: 'KINO', amount: -9.5 })
   await stayAway(61)
