@@ -37,8 +37,10 @@ vi.mock('../../core/engagement', () => ({
 }))
 
 const push = vi.fn()
-const router = { push, isReady: async () => {} } as unknown as Router
-const kept = (title: string) => ({ id: title, title, body: title, date: 0 })
+const currentRoute = { value: { meta: {}, fullPath: '/' } }
+const router = { push, currentRoute, isReady: async () => {} } as unknown as Router
+/** B was stored long ago. */
+const kept = (title: string) => ({ id: title, title, body: title, date: title === 'B' ? 0 : Date.now() })
 const titles = async () => ((await preferences.get('Notifications')) as NotificationRecord[]).map(({ title }) => title)
 
 beforeEach(async () => {
@@ -51,8 +53,10 @@ beforeEach(async () => {
 
 const tapped = (id: string, data: object, beside = {}) =>
   ['notificationActionPerformed', { notification: { id, ...beside, data } }] as const
-const arrived = (title: string, data = {}) =>
-  ['notificationReceived', { notification: { id: 'new', title, body: title, data } }] as const
+const arrived = (title: string, data = {}, id = 'new') =>
+  ['notificationReceived', { notification: { id, title, body: title, data } }] as const
+/** From the engagement platform, without an id. */
+const opened = (title: string) => ['engagement', { additionalData: { title, body: title } }] as const
 const confirmation = { navigate: '2fa', hash: 'h-1', title: 'Confirm' }
 const toConfirmation = { name: 'Confirmation', query: { hash: 'h-1' } }
 
@@ -93,8 +97,11 @@ test.each([
     toConfirmation,
   ],
   ['a new one arrives', arrived('N'), 'N', undefined],
-  ['the same text as the third newest', arrived('C'), '', undefined],
-  ['the same text as the fourth newest', arrived('D'), 'D', undefined],
+  ['a new one arrives with the same text as the newest', arrived('A'), 'A', undefined],
+  ['a stored one arrives again', arrived('A', {}, 'A'), '', undefined],
+  ['without an id, the same text as the third newest', opened('C'), '', undefined],
+  ['without an id, the same text as the fourth newest', opened('D'), 'D', undefined],
+  ['without an id, the same text as an old one', opened('B'), 'B', undefined],
   ['a confirmation arrives', arrived('N', confirmation), '', undefined],
 ] as const)('a notification: %s', async (_, [event, payload], added, opens) => {
   await handlers[event]!(payload)

@@ -40,9 +40,13 @@ const fromPush = ({ id, title, body, data }: Notification) =>
 
 type IsKept = (record: NotificationRecord, stored: NotificationRecord[]) => boolean
 const isKnown: IsKept = ({ id }, stored) => stored.some((kept) => kept.id === id)
-/** Notifications from the engagement platform have no id and can arrive twice, so their text is compared. */
-const isRepeated: IsKept = ({ title, body }, stored) =>
-  stored.slice(0, 3).some((kept) => kept.title === title && kept.body === body)
+const DAY = 24 * 60 * 60_000
+/**
+ * Notifications from the engagement platform have no id and can arrive twice, so their text is compared. After a day, the
+ * same text is a new message, for example about the next monthly deposit.
+ */
+const isRepeated: IsKept = ({ title, body, date }, stored) =>
+  stored.slice(0, 3).some((kept) => kept.title === title && kept.body === body && Math.abs(date - kept.date) < DAY)
 
 /**
  * Converts a notification that the system still shows, if it is not stored yet. On Android it has no data, and its `tag`
@@ -203,7 +207,7 @@ class PushService {
       this.tapped(fromPush(notification)).catch(logFailure),
     )
     await FirebaseMessaging.addListener('notificationReceived', ({ notification }) =>
-      this.add(fromPush(notification), isRepeated).catch(logFailure),
+      this.add(fromPush(notification), isKnown).catch(logFailure),
     )
   }
 
