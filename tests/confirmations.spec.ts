@@ -118,7 +118,7 @@ test('a wrong code is reported soon, also if the server does not tell whether th
   await open('zuzana', '/menu/authed/investment-plan-change')
   await button('Chcem zmenu plánu').click()
   await see('Overenie SMS')
-  await sandbox('POST faults', { path: '/api/v1/auth/account/*/investment-profile', kind: 'silent' })
+  await sandbox('POST faults', { path: '/api/v1/auth/account/*/counseling', kind: 'silent' })
   await typeCodes('5678', '4321')
   await see('Nesprávny kód.')
 })

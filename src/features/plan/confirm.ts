@@ -1,23 +1,12 @@
 import type { Router } from 'vue-router'
 import { type ChangeRequest, confirmChange, type SentChange } from '../change-requests'
-import type { InvestmentProfile } from '../questionnaire'
-import { planApi } from './api'
 
-/** True if a confirmed change of the questionnaire or the plan waits for approval. */
-export const isChangeWaiting = ({ pendingChangeRequest }: InvestmentProfile) =>
-  Object.keys(pendingChangeRequest ?? {}).length > 0
+/** The server describes a change that waits for approval. Without one, the description is empty. */
+export const isChangeWaiting = (change?: object | null) => Object.keys(change ?? {}).length > 0
 
-/** Opens the screen that confirms a change of this account with codes. */
+/** Opens the screen that confirms a change of an account with codes. */
 export const confirmAccountChange = (
   router: Router,
-  number: string,
   request: ChangeRequest,
-  texts: Pick<SentChange, 'registered' | 'consent'>,
-) =>
-  confirmChange(router, {
-    screen: 'InvestmentChangeVerify',
-    request,
-    theme: 'green',
-    isWaiting: async () => isChangeWaiting(await planApi.getInvestmentProfile(number)),
-    ...texts,
-  })
+  change: Pick<SentChange, 'registered' | 'consent' | 'isWaiting'>,
+) => confirmChange(router, { screen: 'InvestmentChangeVerify', request, theme: 'green', ...change })
