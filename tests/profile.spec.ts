@@ -96,6 +96,12 @@ test('a client changes the password', async () => {
   await see('Aktuálne heslo nie je správne.')
   await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem1')
   expect(await sent('auth/login')).toEqual([]) // a wrong one would count as a failed sign-in
+  await tryWith('Investujem0', 'Investujem9')
+  for (let attempt = 2; attempt <= 5; attempt++) {
+    await expect.poll(async () => (await sent('user/password')).length).toBe(attempt)
+    await button('Potvrdiť zmenu').click()
+  }
+  expect((await sent('auth/login')).length).toBeLessThanOrEqual(1)
 
   // The server changes the password, but the response is lost.
   const cut = ['user/password', 'login'].map((path) =>

@@ -1,6 +1,8 @@
 import { CanceledError } from 'axios'
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { sendChange, watchForNew } from './send-change'
+
+afterEach(() => vi.useRealTimers())
 
 const lost = new Error('no response')
 const fail = () => Promise.reject(lost)
@@ -31,4 +33,13 @@ test('only an entry that was not in the list before counts as new', async () => 
   const isUnknown = await watchForNew(findIds)
   ids = [2]
   expect(await isUnknown()).toBe(false)
+})
+
+test('a server that does not answer delays neither the change nor its error for long', async () => {
+  vi.useFakeTimers()
+  const isAdded = watchForNew(() => new Promise(() => {}))
+  await vi.advanceTimersByTimeAsync(5000)
+  const outcome = expect(sendChange(fail, await isAdded)).rejects.toBe(lost)
+  await vi.advanceTimersByTimeAsync(5000)
+  await outcome
 })

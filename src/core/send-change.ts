@@ -17,10 +17,10 @@ export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promis
 
 /**
  * For a change that adds an entry to a list. Call it before the change. Resolves with the `isDone` for `sendChange`, which
- * checks whether the list has a new id.
+ * checks whether the list has a new id. If the list takes too long, the change does not wait for it.
  */
 export async function watchForNew(findIds: () => Promise<number[]>) {
-  const load = () => findIds().catch(() => undefined)
+  const load = () => inTime(findIds().catch(() => undefined))
   const before = await load()
   return async () => Boolean(before && (await load())?.some((id) => !before.includes(id)))
 }
