@@ -421,13 +421,17 @@ test('a client books a call about a withdrawal, after confirming the phone numbe
   ])
 })
 
-test('if the response to a booking is lost, the app says that the call may be booked', async () => {
-  await open('zuzana', '/menu/call-contact')
-  await sandbox('POST faults', { path: '/api/v1/call-request/create', status: 504, apply: true, times: 1 })
-  await button('Naplánovať hovor').click()
-  await inSheet('Naplánovať hovor').click()
-  await see(/hovor však mohol byť naplánovaný/)
-})
+for (const [lost, fault] of [
+  ['the response to a booking is lost', { status: 504 }],
+  ['the browser repeats a booking by itself', { kind: 'drop' }],
+] as const)
+  test(`if ${lost}, the app says that the call may be booked`, async () => {
+    await open('zuzana', '/menu/call-contact')
+    await sandbox('POST faults', { path: '/api/v1/call-request/create', ...fault, apply: true, times: 1 })
+    await button('Naplánovať hovor').click()
+    await inSheet('Naplánovať hovor').click()
+    await see(/hovor však mohol byť naplánovaný/)
+  })
 
 test('the chat is shown only on its screen, and a sign-out ends it', async () => {
   await open('zuzana')

@@ -97,11 +97,13 @@ test('a client changes the password', async () => {
   await expect(field('Potvrďte nové heslo')).toHaveValue('Investujem1')
   expect(await sent('auth/login')).toEqual([]) // a wrong one would count as a failed sign-in
   await tryWith('Investujem0', 'Investujem9')
-  for (let attempt = 2; attempt <= 5; attempt++) {
-    await expect.poll(async () => (await sent('user/password')).length).toBe(attempt)
+  const attempts = async () => (await sent('user/password')).length
+  for (let attempt = 2; attempt < 6; attempt++) {
+    await expect.poll(attempts).toBe(attempt)
     await button('Potvrdiť zmenu').click()
   }
-  expect((await sent('auth/login')).length).toBeLessThanOrEqual(1)
+  await expect.poll(attempts).toBe(6)
+  expect(await sent('auth/login')).toHaveLength(1)
 
   // The server changes the password, but the response is lost.
   const cut = ['user/password', 'login'].map((path) =>

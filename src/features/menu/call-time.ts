@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { ensure } from '../../core/http'
 import { onlyLatest } from '../../core/latest'
 import { logFailure } from '../../core/log'
+import { inTime } from '../../core/wait'
 import { callRequestApi } from './api'
 import { groupTimeSlots } from './windows'
 
@@ -52,6 +53,12 @@ export function useCallTime() {
 
   /** The start of the call. */
   const time = computed(() => windows.value.find(({ label }) => label === chosen.value)?.firstFree)
-  return reactive({ days, day, windows, chosen, hasFailed, time, loadDays, loadTimes, selectDay })
+  /** Asks the server if the chosen time is still free. False if the server does not answer in time. */
+  async function isFree() {
+    const wanted = time.value
+    const check = timesOf(day.value).then((slots) => slots?.some((slot) => slot.available && slot.time === wanted))
+    return Boolean(await inTime(check.catch(() => false)))
+  }
+  return reactive({ days, day, windows, chosen, hasFailed, time, loadDays, loadTimes, selectDay, isFree })
 }
 export type CallTime = ReturnType<typeof useCallTime>
