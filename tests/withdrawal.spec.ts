@@ -96,8 +96,8 @@ test('a client withdraws money to a bank account, from the warning to the regist
   expect(await sent('withdrawal/verify')).toEqual([
     { verification_code_email: '5678', verification_code_sms: '1234', reason: 'Auto' },
   ])
-  await page.goBack()
-  await see('400 €')
+  await page.goBack() // not to the confirmation, which could confirm another order now
+  await isAt('/menu/authed/withdraw-questionnaire')
   await page.goBack()
   await expect(field('Zadajte sumu')).toHaveValue('') // so that the client doesn't order it twice
 })
@@ -153,7 +153,7 @@ test('a withdrawal that is registered while the client types the PIN shows its m
   await see('Žiadosť o výber bola zaregistrovaná')
   await isAt('/menu/settings')
   await page.goBack()
-  await see('500 €')
+  await isAt('/menu/authed/withdraw-questionnaire')
 })
 
 test('after a lost response the confirmation says that the withdrawal may be registered', async () => {

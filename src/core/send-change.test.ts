@@ -1,6 +1,6 @@
 import { CanceledError } from 'axios'
 import { expect, test, vi } from 'vitest'
-import { sendChange, watchForNew } from './send-change'
+import { sendChange, watchForNew, watchForState } from './send-change'
 
 const lost = new Error('no response')
 const fail = () => Promise.reject(lost)
@@ -31,4 +31,14 @@ test('only an entry that was not in the list before counts as new', async () => 
   const isUnknown = await watchForNew(findIds)
   ids = [2]
   expect(await isUnknown()).toBe(false)
+})
+
+test('a state that was the same before does not show that the change is made', async () => {
+  let isWaiting = false
+  const isDone = await watchForState(async () => isWaiting)
+  expect(await isDone()).toBe(false)
+  isWaiting = true
+  expect(await isDone()).toBe(true)
+  const isOtherDone = await watchForState(async () => isWaiting)
+  expect(await isOtherDone()).toBe(false)
 })
