@@ -11,6 +11,7 @@ import {
   see,
   startLocked,
   test,
+  tick,
   typePin,
 } from './app'
 
@@ -90,6 +91,35 @@ test('an address alone cannot make a client confirm a change', async () => {
   }
 })
 
+const tapPush = (navigate: string) =>
+  page.evaluate((address) => {
+    phone.background()
+    phone.tap(phone.push({ title: 'Overenie', data: { navigate: address } }))
+  }, navigate)
+
+test('a push cannot open the last step of a request again that the client has left', async () => {
+  await open('zuzana', '/life-insurance/cancellation')
+  await button('Požiadať o zrušenie').click()
+  await see('Overenie SMS')
+  await button('Domov').click()
+  await isAt('/authed/accounts')
+  await page.goBack() // the client can
+  await see('Overenie SMS')
+  await button('Domov').click()
+  await tapPush('life-insurance_verify?isCancelingInsurance=true')
+  await isAt('/life-insurance/overview')
+
+  await open('zuzana', '/menu/authed/questionnaire-change')
+  await tick('Radšej menej získať')
+  await button('Požiadať o zmenu').click()
+  await see('je potrebné, aby ste znížili podiel akcií')
+  await button('Domov').click()
+  await isAt('/authed/accounts')
+  const address = '/menu/authed/investment-plan-change?accountNumber=2100401001'
+  await tapPush(`${address.slice(1).replaceAll('/', '_')}&requestInvestmentPlanChange=true`)
+  await isAt(address)
+})
+
 async function typeCodes(email: string, sms: string) {
   await field('Číslica 1').first().fill(email)
   await field('Číslica 1').last().fill(sms)
@@ -119,6 +149,15 @@ test('a wrong code is reported soon, also if the server does not tell whether th
   await button('Chcem zmenu plánu').click()
   await see('Overenie SMS')
   await sandbox('POST faults', { path: '/api/v1/auth/account/*/counseling', kind: 'silent' })
+  await typeCodes('5678', '4321')
+  await see('Nesprávny kód.')
+})
+
+test('a wrong code is not taken for a success if another change waits already', async () => {
+  await open('zuzana', '/menu/authed/investment-plan-change')
+  await button('Chcem zmenu plánu').click()
+  await see('Overenie SMS')
+  await sandbox('PATCH people/zuzana', { pending: { profile: ['2100401001'] } }) // confirmed on another phone
   await typeCodes('5678', '4321')
   await see('Nesprávny kód.')
 })

@@ -1,4 +1,20 @@
-import { back, button, expect, field, isAt, open, page, phoneState, sandbox, screen, see, sent, test } from './app'
+import {
+  back,
+  button,
+  expect,
+  field,
+  isAt,
+  open,
+  page,
+  phoneState,
+  sandbox,
+  screen,
+  see,
+  sent,
+  stayAway,
+  test,
+  typePin,
+} from './app'
 
 const opened = async () => (await phoneState()).opened
 
@@ -81,7 +97,14 @@ test('a lost response to the SMS code counts as confirmed, but a wrong code does
 
   const path = '/api/v1/auth/insurance/change/verification/verify'
   await sandbox('POST faults', { path, status: 504, apply: true, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/auth/insurance', status: 504, times: 1 })
   await field('Číslica 1').fill('1234')
+  await button('Pokračovať').click()
+  await see('Služba neodpovedá.')
+  const loaded = page.waitForResponse(/auth\/insurance\?/)
+  await stayAway(61)
+  await typePin(page, '1234')
+  await loaded // the new data already shows the cancellation
   await button('Pokračovať').click()
   await isAt('/life-insurance/overview')
   await see('Stav žiadosti: odoslaná')

@@ -1,6 +1,6 @@
 import { CanceledError } from 'axios'
 import { afterEach, expect, test, vi } from 'vitest'
-import { sendChange, watchForNew } from './send-change'
+import { sendChange, watchForNew, watchForState } from './send-change'
 
 afterEach(() => vi.useRealTimers())
 
@@ -42,4 +42,14 @@ test('a server that does not answer delays neither the change nor its error for 
   const outcome = expect(sendChange(fail, await isAdded)).rejects.toBe(lost)
   await vi.advanceTimersByTimeAsync(5000)
   await outcome
+})
+
+test('a state that was the same before does not show that the change is made', async () => {
+  let isWaiting = false
+  const isDone = await watchForState(async () => isWaiting)
+  expect(await isDone()).toBe(false)
+  isWaiting = true
+  expect(await isDone()).toBe(true)
+  const isOtherDone = await watchForState(async () => isWaiting)
+  expect(await isOtherDone()).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { isCancelled } from './http'
+import { isCancelled, isUnanswered } from './http'
 import { inTime } from './wait'
 
 /**
@@ -10,7 +10,10 @@ export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promis
   try {
     return await send()
   } catch (failure) {
-    if (isCancelled(failure) || !(await inTime(isDone().catch(() => false)))) throw failure
+    if (isCancelled(failure)) throw failure
+    const check = isDone().catch(() => false)
+    const limit = isUnanswered(failure) ? 5000 : 2000 // a wrong code must be reported soon
+    if (!(await inTime(check, limit))) throw failure
     return undefined
   }
 }
@@ -23,4 +26,19 @@ export async function watchForNew(findIds: () => Promise<number[]>) {
   const load = () => inTime(findIds().catch(() => undefined))
   const before = await load()
   return async () => Boolean(before && (await load())?.some((id) => !before.includes(id)))
+}
+
+/**
+ * For a change that the server only shows as a state, such as "a change waits". Call it before the first attempt.
+ * Resolves with the `isDone` for `sendChange`. If the state was the same before, it does not show that this change is made.
+ */
+export async function watchForState(isThere: () => Promise<boolean>) {
+  const wasThere = await inTime(
+    isThere().catch((failure) => {
+      if (isCancelled(failure)) throw failure
+      return false
+    }),
+    2000,
+  )
+  return async () => !wasThere && isThere()
 }

@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import type { To } from './screen'
+import type { Place, To } from './screen'
 
 /** The address one step back in the history. Null on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
@@ -16,6 +16,21 @@ export const hasComeBackFrom = (path: string) => String(history.state?.forward ?
 /** In a guard: true if the browser has already gone back or forward to this address. */
 export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) =>
   router.options.history.location === fullPath
+
+const opened = new WeakSet<object>()
+/**
+ * For the guard of a screen that completes a sent request, if the server takes the last request, whoever sent it. Call it
+ * before an `await`. The result returns true if the client has just sent the request, or goes back to the screen. A push
+ * can't open the screen again, because somebody else may have sent another request.
+ */
+export function opensOnce(router: Router, to: Place) {
+  const isReturn = browserIsAt(router, to)
+  return (request: object | undefined) => {
+    if (!request || (!isReturn && opened.has(request))) return false
+    opened.add(request)
+    return true
+  }
+}
 
 /** Closes the open screen and shows `target`: goes back if it is the previous screen, otherwise opens it instead. */
 export const returnTo = (router: Router, target: To) =>

@@ -20,8 +20,10 @@ export interface SentChange {
   theme?: 'yellow' | 'green'
   /** The message after the confirmation. */
   registered: TextKey
-  /** Checks if a confirmed change waits for approval. Called if the confirmation seems to have failed. */
+  /** Checks if a confirmed change waits for approval. It may be another change. */
   isWaiting: () => Promise<boolean>
+  /** Checks if this change is confirmed. Set before the first attempt. */
+  isConfirmed?: () => Promise<boolean>
 }
 
 /**

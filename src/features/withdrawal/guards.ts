@@ -1,4 +1,6 @@
+import { useRouter } from 'vue-router'
 import type { Guard } from '../../core/screen'
+import { opensOnce } from '../../core/way-back'
 
 /** The client answers the questions before the order. */
 export const OrderAnswersGuard: Guard = async () => {
@@ -7,7 +9,8 @@ export const OrderAnswersGuard: Guard = async () => {
 }
 
 /** Only an order that was sent can be confirmed. */
-export const OrderGuard: Guard = async () => {
+export const OrderGuard: Guard = async (to) => {
+  const mayOpen = opensOnce(useRouter(), to)
   const { sentOrder } = await import('./order')
-  return Boolean(sentOrder.value) || { name: 'WithdrawQuestionnaire' }
+  return mayOpen(sentOrder.value) || { name: 'WithdrawQuestionnaire' }
 }
