@@ -146,6 +146,18 @@ test('if the sums fail to load, the payments are still shown and the sums can be
   await goInto('Jedlo')
 })
 
+test('a client who comes back from a payment in the next month sees sums and payments of the new default period', async () => {
+  await startOnFixedDay()
+  await open('zuzana', '/pfm/financialanalysis')
+  await payments().first().click()
+  await see('Detail platby')
+  await sandbox('PUT clock', { now: '2027-01-04T08:00:00+01:00' })
+  await sandbox('POST people/zuzana/payments', { account: 1101, name: 'KINO', amount: -9.5 })
+  await comeBackOn('2027-01-04')
+  await button('Späť').click()
+  await expect(payments().first()).toContainText('KINO')
+})
+
 test('in the next month the open date filter shows the new default period, and does not store the old one', async () => {
   await startOnFixedDay()
   await open('zuzana', '/pfm/financialanalysis')

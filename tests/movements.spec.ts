@@ -1,4 +1,3 @@
-import type { LoggedRequest } from '../sandbox/world'
 import {
   button,
   comeBackOn,
@@ -64,12 +63,10 @@ test('the next day, a search without a chosen last day also finds the new deposi
   await button('Vyhľadať').click()
   await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
 
+  await sandbox('PUT clock', { now: '2026-12-24T00:30:00+01:00' })
+  await sandbox('POST people/lucia/deposits', { account: '2100403001', amount: 50 })
   await comeBackOn('2026-12-24')
-  const lists = async () => {
-    const requests: LoggedRequest[] = await sandbox('GET requests')
-    return requests.flatMap(({ path, query }) => (path.endsWith('/transactions') ? query['date[to]'] : []))
-  }
-  await expect.poll(async () => (await lists()).at(-1)).toBe('2026-12-24')
+  await expect(movements()).toHaveText([/Vklad.*50,00 €/])
   await button('Späť').click()
   await expect(field('Dátum od')).toHaveText('1. 12. 2026')
   await expect(field('Dátum do')).toHaveText('24. 12. 2026')

@@ -12,7 +12,7 @@ const logError = (failure: Error) => console.error(failure.message) // log.ts im
 /** Like `preferences.get`, but fails if the phone can't read the value. */
 const read = async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
   parse('preferences', key, (await Preferences.get({ key })).value)
-let lastChange: Promise<unknown> = Promise.resolve()
+const lastChanges = new Map<keyof Kept, Promise<unknown>>()
 
 /**
  * Values stored on the device, never secrets. Errors of the storage are only logged: the app also works without it.
@@ -26,16 +26,18 @@ export const preferences = {
   set: <Key extends keyof Kept>(key: Key, value: Kept[Key]) =>
     Preferences.set({ key, value: format(value) }).catch(logError),
   /**
-   * Changes a stored value, and resolves with the new one. Changes run one after another. If the phone can't read the old
-   * value, nothing is stored.
+   * Changes a stored value, and resolves with the new one. Changes of a key run one after another. If the phone can't read
+   * the old value, nothing is stored.
    */
   change<Key extends keyof Kept>(key: Key, edit: (stored: Kept[Key] | null) => Kept[Key]) {
-    const change = lastChange.then(async () => {
+    const change = async () => {
       const value = edit(await read(key))
       await preferences.set(key, value)
       return value
-    })
-    return (lastChange = change.catch(logError)) as Promise<Kept[Key] | void>
+    }
+    const done = Promise.resolve(lastChanges.get(key)).then(change).catch(logError)
+    lastChanges.set(key, done)
+    return done
   },
   remove: (key: keyof Kept) => Preferences.remove({ key }).catch(logError),
 }

@@ -33,8 +33,8 @@ const isChoice = check<[id: string, isIncluded: boolean]>(
 /** See `KeptRange`. */
 const isRange = check<string[]>((value) => {
   if (!Array.isArray(value)) return false
-  const [from = '', to = ''] = value
-  const isDay = (day: unknown) => day === '' || (isFilled(day) && Date.parse(day) > 0)
+  const [from, to] = value
+  const isDay = (day: unknown) => !day || (isFilled(day) && Date.parse(day) > 0)
   return from === 'nolimit' || from === 'thisMonth' || (isDay(from) && isDay(to))
 })
 const isOverlay = check<Overlay>((value) =>

@@ -17,7 +17,7 @@ export function typesByCategory(movements: AccountMovement[]): Record<Category, 
 /** The filter from the address, such as "?category=R&types=BUY,SELL". */
 export const filterOf = ({ category, types }: LocationQuery): MovementFilter => ({
   category: category === 'R' ? 'R' : 'F',
-  types: String(types ?? '').split(','),
+  types: types === undefined ? undefined : String(types).split(','),
 })
 
 /** The days that the client has chosen. Others change with the date: from a month ago, and until today. */
@@ -31,7 +31,7 @@ export function transactionsByDates(movements: AccountMovement[], { category, ty
   const { compare } = new Intl.Collator(language())
   const days = new Map<string, AccountMovement[]>()
   for (const movement of movements) {
-    if (movement.TransType !== category || !types.includes(movement.code.type)) continue
+    if (movement.TransType !== category || types?.includes(movement.code.type) === false) continue
     const day = movement.SettDate.slice(0, 10)
     if (!days.get(day)?.push(movement)) days.set(day, [movement])
   }

@@ -24,5 +24,6 @@ export interface AccountMovement {
 
 export interface MovementFilter {
   category: Category
-  types: string[]
+  /** Undefined: all types, also those that the account did not have when the client searched. */
+  types?: string[]
 }

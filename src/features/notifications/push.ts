@@ -228,7 +228,9 @@ class PushService {
         await this.openAndKeep(record, isRepeated).catch(logFailure)
       })
       if (platform() === 'ios') return
-      await Exponea.setPushReceivedListener((push) => setTimeout(() => this.add(toRecord(push), isRepeated), 2000))
+      await Exponea.setPushReceivedListener((push) =>
+        setTimeout(() => this.add(toRecord(push), isRepeated).catch(logFailure), 2000),
+      )
     } catch (failure) {
       console.error('EXPONEA PUSH ERROR: ', (failure as Error).message)
     }

@@ -1,4 +1,5 @@
 import { toRaw, watch } from 'vue'
+import { dayOf } from '../../../core/dates'
 import { pageStorage } from '../../../core/device'
 import { hasComeBackFrom, placeInHistory } from '../../../core/way-back'
 import { refreshScreen } from '../../../ui/frame'
@@ -7,7 +8,11 @@ import type { PfmTransaction } from './records'
 import { useTransactionsStore } from './store'
 
 /** True if the client has come back to a list that can show its old rows again. */
-export const isListKept = () => hasComeBackFrom('/pfm/') && useTransactionsStore().listedAt === placeInHistory()
+export function isListKept() {
+  const { listedAt, loadedAt } = useTransactionsStore()
+  const isSameDay = dayOf(loadedAt) === dayOf() // otherwise a default range has other days
+  return isSameDay && hasComeBackFrom('/pfm/') && listedAt === placeInHistory()
+}
 
 /**
  * Like `usePaymentPages`, but keeps the rows and the position while the client looks at a payment. `belongs` removes rows

@@ -19,18 +19,21 @@ export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
  * All payments in a range that count in the analysis. Payments in other currencies are left out, because the app has no
  * exchange rates. `filter`: see `transactionsApi`.
  */
-export const useCountedPayments = (range: DateRange, filter: string, currency: string) =>
-  useMoneyQuery(['tovrikCountedPayments', ...range, filter, currency], async () => {
-    const accounts = usePfmAccountsStore()
-    const [{ data }] = await Promise.all([
-      transactionsApi.getTransactions(1, rangeQuery(range) + filter, 9_999_999),
-      accounts.ready(),
-    ])
-    const leftOut = accounts.allAccounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
-    return data.filter(
-      (payment) =>
-        payment.computable &&
-        !leftOut.includes(payment.acc.id) &&
-        (payment.currency_code ?? payment.currency) === currency,
-    )
-  })
+export const useCountedPayments = (range: () => DateRange, filter: string, currency: string) =>
+  useMoneyQuery(
+    () => ['tovrikCountedPayments', ...range(), filter, currency],
+    async () => {
+      const accounts = usePfmAccountsStore()
+      const [{ data }] = await Promise.all([
+        transactionsApi.getTransactions(1, rangeQuery(range()) + filter, 9_999_999),
+        accounts.ready(),
+      ])
+      const leftOut = accounts.allAccounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
+      return data.filter(
+        (payment) =>
+          payment.computable &&
+          !leftOut.includes(payment.acc.id) &&
+          (payment.currency_code ?? payment.currency) === currency,
+      )
+    },
+  )
