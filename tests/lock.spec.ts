@@ -382,7 +382,7 @@ test('after the PIN a list has the same scroll position', async () => {
 test('after the PIN the notification topics have the same scroll position, also while they load', async () => {
   await open('zuzana', '/menu/notifications/settings')
   const last = page.getByRole('checkbox').last()
-  await last.scrollIntoViewIfNeeded()
+  await last.click({ trial: true }) // scrolls to it
   const path = '/api/v1/auth/settings/notification-preferences/**'
   await sandbox('POST faults', { path, delay: 1000 })
   const loaded = page.waitForResponse(/notification-preferences\/exponea/)

@@ -156,6 +156,15 @@ test('a withdrawal that is registered while the client types the PIN shows its m
   await see('500 €')
 })
 
+test('a withdrawal that is registered while the client is away shows its message and the menu after the PIN', async () => {
+  const registered = page.waitForResponse(/withdrawal\/verify/)
+  await confirmWith({ delay: 2000 })
+  await stayAway(61, async () => (await registered).finished())
+  await typePin(page, '1234')
+  await see('Žiadosť o výber bola zaregistrovaná')
+  await isAt('/menu/settings')
+})
+
 test('after a lost response the confirmation says that the withdrawal may be registered', async () => {
   const lost = page.getByText('mohla byť zaregistrovaná. Medzi pohybmi na účte sa výber zobrazí až po predaji')
   await confirmWith({ status: 504 })
