@@ -226,10 +226,14 @@ export async function comeBackOn(day: string) {
   await page.evaluate(() => phone.foreground())
   await typePin(page, '1234')
 }
-/** Leaves the app for some time. After a minute it is locked. Moves only the clock: running timers are not affected. */
-export async function stayAway(seconds: number) {
+/**
+ * Leaves the app for some time. After a minute it is locked. Moves only the clock: running timers are not affected.
+ * `meanwhile`: what happens before the user comes back.
+ */
+export async function stayAway(seconds: number, meanwhile?: () => Promise<unknown>) {
   await page.evaluate(() => phone.background())
   const left = await page.evaluate(() => Date.now())
+  await meanwhile?.()
   await page.evaluate(
     (back) => {
       const { now } = Date

@@ -1,4 +1,4 @@
-import { button, expect, field, heading, inSheet, open, page, sandbox, test, tick } from './app'
+import { button, expect, field, heading, inSheet, open, page, sandbox, stayAway, test, tick, typePin } from './app'
 
 const press = (...keys: string[]) =>
   keys.reduce((before, key) => before.then(() => page.keyboard.press(key)), Promise.resolve())
@@ -52,6 +52,15 @@ test('if the button that opened a sheet is gone, the focus moves to the screen',
   await inSheet('Hotovo').click({ trial: true }) // waits until the sheet is open
   await press('Escape')
   await expect(page.getByRole('group', { name: 'Finančný kouč', exact: true })).toBeFocused()
+})
+
+test('a sheet that was still opening when the app locked has the focus after the PIN', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await button('Pridať').click()
+  await button('Výdavok').click()
+  await stayAway(61)
+  await typePin(page, '1234')
+  await expect(page.locator('ion-modal:focus-within')).toBeVisible()
 })
 
 test('in a calendar the arrow keys skip days without a free time', async () => {

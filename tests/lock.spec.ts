@@ -282,7 +282,8 @@ test('a budget that was deleted while the app locked is gone after the unlock', 
   await expect(screen()).not.toContainText('Pohonné hmoty')
 })
 
-test('a banking app opens only after the PIN if the payment details load while the app is locked', async () => {
+/** The client wants to pay for a new account, and the payment details load while the app is locked. */
+async function lockBeforePayment() {
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'contract' })
   const onboarding = page.waitForResponse(/onboarding\/pending/)
   await open('zuzana')
@@ -294,12 +295,25 @@ test('a banking app opens only after the PIN if the payment details load while t
   await stayAway(61)
   await isPinAsked()
   await (await details).finished()
-  const opened = async () => (await phoneState()).opened
   await page.waitForTimeout(500) // so that a link could open too early
   expect(await opened()).toEqual([])
+}
+const opened = async () => (await phoneState()).opened
+
+test('a banking app opens only after the PIN if the payment details load while the app is locked', async () => {
+  await lockBeforePayment()
   await typePin(page, '1234')
   await isAt('/authed/accounts')
   expect(await opened()).toHaveLength(1)
+})
+
+test('a banking app does not open after a later PIN if the client has left the payment', async () => {
+  await lockBeforePayment()
+  await button('Späť').click()
+  await button('Domov').click()
+  await typePin(page, '1234')
+  await expect(heading('Zuzana')).toBeVisible()
+  expect(await opened()).toEqual([])
 })
 
 test('the identity check waits for the PIN', async () => {
@@ -382,7 +396,7 @@ test('after the PIN a list has the same scroll position', async () => {
 test('after the PIN the notification topics have the same scroll position, also while they load', async () => {
   await open('zuzana', '/menu/notifications/settings')
   const last = page.getByRole('checkbox').last()
-  await last.scrollIntoViewIfNeeded()
+  await last.click({ trial: true }) // scrolls to it
   const path = '/api/v1/auth/settings/notification-preferences/**'
   await sandbox('POST faults', { path, delay: 1000 })
   const loaded = page.waitForResponse(/notification-preferences\/exponea/)

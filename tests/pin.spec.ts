@@ -125,7 +125,8 @@ const unlock = async () => {
   await stayAway(61)
   await expect(heading('Dobrý deň')).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(1) // only the PIN, no open sheet behind it
-  await page.keyboard.press('Escape') // must not close the sheet
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur())
+  await page.keyboard.press('Escape') // must not close the sheet, also if nothing has the focus
   await typePin(page, '1234')
 }
 

@@ -153,16 +153,25 @@ async function confirmWith(fault: object) {
 }
 
 test('a withdrawal that is registered while the client types the PIN shows its message and the menu after it', async () => {
-  const registered = page.waitForResponse(/withdrawal\/verify/)
-  await confirmWith({ delay: 4000 })
+  const late = await holdResponse('/api/v1/auth/withdrawal/verify', 'POST')
+  await confirmWith({ delay: 0 })
   await stayAway(61)
   await typePin(page, '12')
-  await (await registered).finished()
+  await late.arrive()
   await typePin(page, '34')
   await see('Žiadosť o výber bola zaregistrovaná')
   await isAt('/menu/settings')
   await page.goBack()
   await isAt('/menu/authed/withdraw-questionnaire')
+})
+
+test('a withdrawal that is registered while the client is away shows its message and the menu after the PIN', async () => {
+  const late = await holdResponse('/api/v1/auth/withdrawal/verify', 'POST')
+  await confirmWith({ delay: 0 })
+  await stayAway(61, late.arrive)
+  await typePin(page, '1234')
+  await see('Žiadosť o výber bola zaregistrovaná')
+  await isAt('/menu/settings')
 })
 
 test('after a lost response the confirmation says that the withdrawal may be registered', async () => {

@@ -11,6 +11,9 @@ export function followNavigations(router: Router) {
   })
 }
 
+/** The screen that was opened last. It may still be loading, or may wait for the PIN. */
+export const latestNavigation = () => latest
+
 /**
  * In a guard, after an `await`: true if the client has opened another screen meanwhile. Then return true, because the
  * router would still follow a redirect, and would undo a step back after `false`.

@@ -1,4 +1,5 @@
 import { computed, shallowReactive, watch } from 'vue'
+import { latestNavigation } from './navigation'
 
 const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
@@ -19,6 +20,17 @@ watch(
   (isOver) => isOver && waiting.splice(0).forEach((goOn) => goOn()),
 )
 
-/** Resolves as soon as the user can read the screen. Messages and everything that opens another app wait for it. */
+/** Resolves as soon as the user can read the screen. Messages wait for it. */
 export const untilVisible = () =>
   new Promise<void>((resolve) => (isVisible.value ? resolve() : void waiting.push(resolve)))
+
+/**
+ * For everything that opens a document or another app: waits like `untilVisible`, and resolves with false if the user has
+ * opened another screen meanwhile.
+ */
+export async function isStillWanted() {
+  if (isVisible.value) return true
+  const latest = latestNavigation()
+  await untilVisible()
+  return latest === latestNavigation()
+}

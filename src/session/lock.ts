@@ -42,7 +42,8 @@ const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
   useUserStore().isAuthed && (Boolean(request.value) || isScreenLocked(open))
-export const isScreenWaiting = () => request.value?.opensScreen ?? false
+/** False after a sign-out, which closes the PIN. */
+export const isScreenWaiting = () => useUserStore().isAuthed && Boolean(request.value?.opensScreen)
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false
 
 /** Resolves with true once the app is unlocked, or with false if the user cancels or opens another screen. */

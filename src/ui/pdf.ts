@@ -1,12 +1,12 @@
 import { FileOpener } from '@capacitor-community/file-opener'
 import { Directory, Filesystem } from '@capacitor/filesystem'
-import { untilVisible } from '../core/visible'
+import { isStillWanted } from '../core/visible'
 
 /** Writes a PDF into the app's private folder and shows it with the phone's own viewer. */
 export async function openPdf(title: string, base64: string) {
   const path = `${title.replace(/[/\\]/g, '')}.pdf`
   const { uri } = await Filesystem.writeFile({ path, data: base64, directory: Directory.Library })
-  await untilVisible() // or the viewer would cover the PIN
+  if (!(await isStillWanted())) return // the viewer must not cover the PIN
   // On an iPhone, `open` resolves when the document is closed, but never if it closes because the client leaves the
   // app.
   const isLeft = new Promise((resolve) => document.addEventListener('pause', resolve, { once: true }))

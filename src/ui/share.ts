@@ -1,12 +1,11 @@
 import { Share, type ShareOptions } from '@capacitor/share'
 import { logFailure } from '../core/log'
-import { untilVisible } from '../core/visible'
+import { isStillWanted } from '../core/visible'
 import type { ShownItem } from './frame'
 
 /** Opens the phone's share sheet. Resolves with true if something was shared. The user may also close the sheet. */
 export async function openShareSheet(content: ShareOptions) {
-  await untilVisible()
-  return Share.share(content).then(() => true, logFailure)
+  return (await isStillWanted()) && Share.share(content).then(() => true, logFailure)
 }
 
 /** Shares an article or an episode. */

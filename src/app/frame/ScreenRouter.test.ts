@@ -4,8 +4,9 @@ import { createPinia } from 'pinia'
 import { h } from 'vue'
 import { createRouter, createWebHashHistory, type Router, useRouter } from 'vue-router'
 import { beforeEach, expect, it } from 'vitest'
+import { hideWhile } from '../../core/visible'
 import { guardWayBack, returnTo, stepsBack } from '../../core/way-back'
-import { answerPin } from '../../session/lock'
+import { askPin, isPinAsked } from '../../session/lock'
 import { useUserStore } from '../../session/user'
 import ScreenRouter from './ScreenRouter.vue'
 
@@ -22,6 +23,7 @@ function Form() {
 const App = ({ isFormOpen }: { isFormOpen: boolean }) => isFormOpen && h(ScreenRouter, () => h({ render: Form }))
 const app = mount(App, { props: { isFormOpen: false }, global: { plugins: [createPinia(), router] } })
 const user = useUserStore()
+hideWhile(() => isPinAsked(router.currentRoute.value))
 const settled = () => new Promise((arrived) => setTimeout(arrived, 50)) // a step back takes a moment
 beforeEach(async () => {
   user.$patch({ JWT: 'token', userPin: '1234', authedViaPinOrBio: true })
@@ -54,7 +56,14 @@ it.each(ways)('%s leads on from a locked screen after the PIN', async (_, leadOn
   await settled()
   await isAt('/form')
   user.authedViaPinOrBio = true
-  answerPin(true)
   await hasLedOn
   await isAt(to)
+})
+
+it('an open screen leads on after a sign-out has closed the PIN', async () => {
+  user.lock()
+  void askPin({ opensScreen: true })
+  user.$patch({ JWT: '' })
+  await ofForm.push('/next')
+  await isAt('/next')
 })
