@@ -168,6 +168,7 @@ test('the open "+" menu stays open when the client\'s record loads late', async 
 test('the "+" menu closes with the back button and when it opens a screen, and the focus moves on', async () => {
   await open('zuzana')
   await button('Pridať').click()
+  await button('Rýchly vklad').waitFor()
   await back()
   await expect(button('Rýchly vklad')).toBeHidden()
   await expect(button('Pridať')).toBeFocused()

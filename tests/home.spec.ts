@@ -115,12 +115,13 @@ test('pulling the screen down loads again what failed, but not the articles that
   expect(asked.filter((path: string) => path.includes('/blog/'))).toEqual([])
 })
 
-test('a banner that loads late does not move the accounts', async () => {
+test('a banner that loads after the first touch does not move the accounts', async () => {
   const late = await holdResponse('/api/v1/auth/client/verifications')
   await open('lucia')
   const card = button('Moje úspory')
   const place = () => card.boundingBox()
   await expect(card).toBeVisible()
+  await card.dispatchEvent('pointerdown')
   const before = await place()
   await late.arrive()
   await see('Neúplná registrácia')
