@@ -88,10 +88,11 @@ test('if a sheet opens while the keyboard is shown, the page behind it gets its 
   await page.getByRole('navigation').getByRole('button', { name: 'Výdavok' }).click()
   await inSheet('5').click()
   await inSheet('Hotovo').click()
+  await expect(inSheet('Hotovo')).toBeHidden() // a closing sheet moves the focus
   await field('Popis platby').focus()
   await keyboard(page, 300)
   await expect.poll(height).toBe(544)
   await button('Výdavok').click()
   await expect(inSheet('Hotovo')).toBeVisible()
-  expect(await height()).toBe(844)
+  await expect.poll(height).toBe(844)
 })
