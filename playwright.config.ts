@@ -16,7 +16,6 @@ export default defineConfig({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    reuseContext: true, // saves a tenth of the time
     locale: 'sk-SK',
     timezoneId: 'Europe/Bratislava',
     launchOptions: { executablePath: findChromium() },

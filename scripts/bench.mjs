@@ -12,7 +12,7 @@ const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length
 const seconds = (times) => `${(median(times) / 1000).toFixed(2)} s`
 
 await build({ logLevel: 'error' })
-const server = await preview({ preview: { host: '127.0.0.1' } })
+const server = await preview({ preview: { host: '127.0.0.1', strictPort: false } })
 const baseURL = server.resolvedUrls.local[0]
 const browser = await chromium.launch({ executablePath: findChromium() })
 const { usePage, sandbox, startLocked, typePin } = (await runnerImport(resolve('tests/app.ts'))).module

@@ -10,6 +10,8 @@ import type { Settings } from '../src/core/settings-table.ts'
 function toolkit(): Plugin {
   const file = normalizePath(fileURLToPath(import.meta.resolve('@ionic/vue')))
   const separable = /^const (\w+) = .*(?:Container\(|createController\()/gm
+  // `modalController` adds the content of a sheet to this list, and IonApp shows it. So they must share it.
+  const sheetContents = /^const userComponents = .*/m
   return {
     name: 'toolkit',
     apply: 'build',
@@ -17,17 +19,18 @@ function toolkit(): Plugin {
     resolveId: (id) => (id === '@ionic/vue' ? '\0toolkit' : undefined),
     load(id) {
       if (id !== '\0toolkit') return
-      const names = Array.from(readFileSync(file, 'utf8').matchAll(separable), ([, name]) => name)
+      const source = readFileSync(file, 'utf8')
+      const names = Array.from(source.matchAll(separable), ([, name]) => name)
       const missing = ['IonContent', 'IonModal', 'toastController'].filter((example) => !names.includes(example))
+      if (!sheetContents.test(source)) missing.push('userComponents')
       if (missing.length) throw new Error(`Not found in ${file}: ${missing.join(', ')}. Has its code style changed?`)
       const exports = names.map((name) => `export { ${name} } from ${JSON.stringify(`${file}?${name}`)}`)
       return { code: [`export * from ${JSON.stringify(file)}`, ...exports].join('\n'), moduleSideEffects: false }
     },
-    // `modalController` adds the content of a sheet to this list, and IonApp shows it. So they must share it.
     transform(code, id) {
       if (id === file) return `${code}\nexport { userComponents }`
       const shared = `import { userComponents } from ${JSON.stringify(file)}`
-      if (id.startsWith(file)) return code.replace(/^const userComponents = .*/m, shared)
+      if (id.startsWith(file)) return code.replace(sheetContents, shared)
     },
   }
 }

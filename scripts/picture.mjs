@@ -12,7 +12,7 @@ const screens = [
 ]
 
 await build({ logLevel: 'error' })
-const server = await preview({ preview: { host: '127.0.0.1' } })
+const server = await preview({ preview: { host: '127.0.0.1', strictPort: false } })
 const address = server.resolvedUrls.local[0]
 const browser = await chromium.launch({ executablePath: findChromium() })
 const context = await browser.newContext({

@@ -33,7 +33,6 @@ export const test = base.extend<{ ownWorld: void }>({
       // With the time, because a running preview still has the data of the last run.
       await context.addCookies([{ name: 'world', value: `${testId}-${Date.now()}`, url: baseURL! }])
       await context.addInitScript(focusLikeIPhone)
-      await (await context.newCDPSession(page)).send('Page.resetNavigationHistory') // the page is used again
       usePage(page)
       await useSlovak()
       await use()

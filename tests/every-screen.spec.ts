@@ -111,6 +111,8 @@ const brokenRules = async () =>
     notes.map((note) => `${method} ${path}: ${note}`),
   )
 
+test.use({ reuseContext: true }) // a quarter faster, and possible because each test opens only one screen
+
 test('every row of ways.ts belongs to an existing screen', () => {
   expect(Object.keys(ways).filter((path) => !paths.includes(path))).toEqual([])
 })

@@ -65,6 +65,22 @@ test('tapping or pulling its handle closes a sheet, and a sheet that starts with
   await expect(page.getByRole('textbox')).toBeHidden()
 })
 
+test('a sheet slides in', async ({ page }) => {
+  await open('zuzana', '/menu/authed/gift-cards-redeem')
+  const duration = page.evaluate(() => {
+    const { animate } = Element.prototype
+    return new Promise((found) => {
+      Element.prototype.animate = function (...motion) {
+        const animation = animate.apply(this, motion)
+        if (this.matches('.modal-wrapper')) found(animation.effect!.getTiming().duration)
+        return animation
+      }
+    })
+  })
+  await button('Vysvetlenie').click()
+  expect(await duration).toBe(400)
+})
+
 test('if a sheet opens while the keyboard is shown, the page behind it gets its full height back', async ({ page }) => {
   const height = () => page.evaluate(() => document.body.clientHeight)
   await open('zuzana', '/pfm/dashboard')
@@ -72,10 +88,11 @@ test('if a sheet opens while the keyboard is shown, the page behind it gets its 
   await page.getByRole('navigation').getByRole('button', { name: 'Výdavok' }).click()
   await inSheet('5').click()
   await inSheet('Hotovo').click()
+  await expect(inSheet('Hotovo')).toBeHidden() // a closing sheet moves the focus
   await field('Popis platby').focus()
   await keyboard(page, 300)
   await expect.poll(height).toBe(544)
   await button('Výdavok').click()
   await expect(inSheet('Hotovo')).toBeVisible()
-  expect(await height()).toBe(844)
+  await expect.poll(height).toBe(844)
 })

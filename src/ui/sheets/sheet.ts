@@ -8,7 +8,7 @@ function slide(sheet: HTMLElement, time: string) {
     .beforeStyles({ opacity: 1 })
     .fromTo('transform', 'translateY(100%)', 'translateY(0)')
   // With reduced motion, the duration is almost 0.
-  const duration = Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue(time)) || 1
+  const duration = Number(getComputedStyle(document.documentElement).getPropertyValue(time)) || 1
   return createAnimation().easing('cubic-bezier(0.32, 0.72, 0, 1)').duration(duration).addAnimation([backdrop, wrapper])
 }
 export const sheetMotion = {
