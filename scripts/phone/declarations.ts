@@ -58,7 +58,7 @@ export const reasons: Record<string, Record<Language, string>> = {
 }
 
 /**
- * Links to these pages of the web site open the app. "/*" stands for the pages directly below, "/**" for the page itself
+ * Links to these pages of the web site open the app. "/*" means the pages directly below, "/**" for the page itself
  * and all pages below it. Other folders may come before them, such as the language.
  *
  * Only add pages that open a screen for guests, too: a phone with the app can't open their web page any more. Don't add a

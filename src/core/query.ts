@@ -4,8 +4,8 @@ import { WEmitter } from './bus'
 import { logFailure } from './log'
 
 /**
- * For `staleTime`, instead of a number. Data from the future is out of date: the phone's clock was set back, so nobody knows
- * how old the data is.
+ * For `staleTime`, instead of a number. Data from the future is out of date: the phone's clock was set back, so the age of
+ * the data is unknown.
  */
 export const youngerThan =
   (milliseconds: number) =>

@@ -19,9 +19,9 @@ export const browserIsAt = (router: Router, { fullPath }: { fullPath: string }) 
 
 const opened = new WeakSet<object>()
 /**
- * For the guard of a screen that completes a sent request, if the server takes the last request, whoever sent it. Call it
- * before an `await`. The result returns true if the client has just sent the request, or goes back to the screen. A push
- * can't open the screen again, because somebody else may have sent another request.
+ * For the guard of a screen that confirms a request, if the server doesn't ask which one and takes the last. Call it before
+ * an `await`. The result returns true if the client has just sent the request, or goes back to the screen. A push can't
+ * open the screen again, because somebody else may have sent another request.
  */
 export function opensOnce(router: Router, to: Place) {
   const isReturn = browserIsAt(router, to)
