@@ -72,14 +72,14 @@ const size = await startSize(await newPhone())
 console.log(`JavaScript of the first screen: ${size.toFixed(0)} kB, compressed (at most ${MAX_START_SIZE})`)
 const [quick, slowed, home] = [[], [], []]
 for (let i = 0; i < RUNS; i++) {
-  quick.push(await firstContent(0, false))
+  quick.push(await firstContent(300, false))
   slowed.push(await firstContent(300, true))
   home.push(await unlock())
 }
-// Most of the slowed time goes into compiling and running the code, which `MAX_START_SIZE` limits. The limits here show
-// whether the app waits for a response: that would add 0.3 s.
-console.log(`First content: ${seconds(quick)}; slowed, with responses after 0.3 s: ${seconds(slowed)} (at most 1.1)`)
-console.log(`From the last digit of the PIN to the amounts, slowed: ${seconds(home)} (at most 0.75)`)
+// If the start waited for a response, the first time would exceed its limit. Slowed, most of the time is work on the code,
+// whose size has the limit above. Slowed times also depend on this computer: compare them with the previous commit.
+console.log(`First content, with responses after 0.3 s: ${seconds(quick)} (at most 0.4); slowed: ${seconds(slowed)}`)
+console.log(`From the last digit of the PIN to the amounts, slowed: ${seconds(home)} (at most 0.5)`)
 
 const dayAgo = (days) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
 /** Scrolls by `by` pixels in each frame. Returns how long each frame took. */
