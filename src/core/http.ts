@@ -40,6 +40,7 @@ function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse 
 
 /** The HTTP client for both servers. Use `wHttp` in screens and stores. */
 export const http = axios.create({
+  adapter: 'fetch',
   baseURL: settings.apiBaseUrl,
   timeout: 60_000,
   responseType: 'json',

@@ -1,7 +1,16 @@
 export type * from './records'
 export { accountsApi } from './api'
-export { useAccountAds, useSummaryGraph } from './queries'
-export { useAccountsStore } from './store'
+export {
+  accountQuery,
+  accountsQuery,
+  hasAccount,
+  lastAccount,
+  renameAccount,
+  useAccount,
+  useAccountAds,
+  useAccounts,
+  useSummaryGraph,
+} from './queries'
 export { accountScreen } from './screens'
 export { signed } from './figures'
 export { default as AccountName } from './picker/AccountName.vue'
