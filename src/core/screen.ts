@@ -31,21 +31,26 @@ type Verdict = To | boolean | void
 
 export type Tap = (router: Router, route: Place) => void
 
+/** Explains a screen in a sheet. */
+interface Explanation {
+  title?: TextKey
+  text: TextKey
+  button?: 'yellow'
+  picture?: () => Promise<{ default: string }>
+}
 /** A button at the end of the header. */
-export interface HeaderAction {
+export type HeaderAction = {
   /** The icon's markup, and its name for screen readers. */
   icon: string
   label: TextKey
   /** Shows the number of unseen notifications on the button. */
   badge?: boolean
-  /** A tap does one of three things. First: it runs this function. */
-  tap?: Tap
-  /** Second: it explains the screen. */
-  info?: { title?: TextKey; text: TextKey; button?: 'yellow'; picture?: () => Promise<{ default: string }> }
-  /** Third: it opens a sheet with this component. `done` runs when the user has confirmed the sheet. */
-  sheet?: () => Promise<{ default: Component }>
-  done?: Tap
-}
+} & (
+  | { tap: Tap }
+  | { info: Explanation }
+  /** Opens a sheet with this component. `done` runs when the user has confirmed the sheet. */
+  | { sheet: () => Promise<{ default: Component }>; done?: Tap }
+)
 
 type Plain = { [Event in keyof Events]: Events[Event] extends void ? Event : never }[keyof Events]
 /** For a button whose work the screen does: emits an event, which the screen handles with `onEvent`. */
@@ -67,11 +72,10 @@ export const MenuAnimation: Guard = (to, from) => {
 interface ScreenMeta {
   /** A catalog key, or a function for a title that depends on more than the screen. */
   title?: TextKey | ((route: Place) => string)
-  /**
-   * True: a back button in the header, and a large title in the page. A function: the same, but the button runs the
-   * function. False: a large title in the page without a back button. Not set: a large title in the header.
-   */
-  back?: boolean | Tap
+  /** A back button in the header. It goes one step back, or runs the function. */
+  back?: true | Tap
+  /** By default, the large title is in the page if there is a back button, otherwise in the header. */
+  largeTitle?: 'page'
   /** The bottom-menu tab that is marked; "Pfm" also gives the screen the look of the personal-finance part. */
   tab?: Tab
   /** The animation when the screen opens. The default is a fade. Guards may change it for one navigation. */

@@ -30,6 +30,6 @@ export default [
     path: '/authed/fullscreen/quick-deposit-success',
     name: 'QuickDepositSuccess',
     component: () => import('./QuickDepositSuccess.vue'),
-    meta: { title: 'QR kód pre rýchly vklad', back: false, tab: 'Menu', sharedView: true },
+    meta: { title: 'QR kód pre rýchly vklad', largeTitle: 'page', tab: 'Menu', sharedView: true },
   },
 ] satisfies ScreenRoute[]

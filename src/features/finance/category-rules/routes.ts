@@ -8,7 +8,7 @@ export default [
     path: '/pfm/transactions/create-rule/:id',
     name: 'TransactionsCreateRule',
     component: () => import('./TransactionsCreateRule.vue'),
-    meta: { title: 'Vytvorenie pravidla', back: false, tab: 'Pfm', hideMenu: true },
+    meta: { title: 'Vytvorenie pravidla', largeTitle: 'page', tab: 'Pfm', hideMenu: true },
   },
   {
     path: '/pfm/category-rules',
