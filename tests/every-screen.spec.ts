@@ -97,6 +97,8 @@ function watch(errors: string[]) {
   page.on('requestfinished', (request) => running.delete(request))
   page.on('requestfailed', (request) => running.delete(request))
   page.on('pageerror', (error) => errors.push(String(error)))
+  // While such a request is running, WebKit gives its response to each new one with the same address.
+  page.on('request', (request) => request.resourceType() === 'xhr' && errors.push(`XMLHttpRequest: ${request.url()}`))
   return async () => {
     await page.waitForFunction(
       () => !document.querySelector('[class*="-enter-active"], [class*="-leave-active"], ion-loading'),

@@ -16,6 +16,7 @@ import {
   screen,
   see,
   sent,
+  signIn,
   startLocked,
   tapTwice,
   test,
@@ -58,6 +59,16 @@ test('an app that was started offline loads after a tap on the retry button', as
   await again.click()
   await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
+})
+
+test('a request fails at once when the connection is lost', async () => {
+  await page.goto('/#/guest/login')
+  await sandbox('POST faults', { path: '/api/v1/auth/login', kind: 'silent' })
+  const request = page.waitForRequest(/auth\/login/)
+  await signIn('zuzana')
+  await request
+  await page.evaluate(() => phone.offline())
+  await see('Pri prihlasovaní sa vyskytla chyba')
 })
 
 test("links to the firm's web site open their screens in the app, after the PIN if it is needed", async () => {

@@ -40,7 +40,10 @@ function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse 
 
 /** The HTTP client for both servers. Use `wHttp` in screens and stores. */
 export const http = axios.create({
+  // WebKit, and so every iPhone, would answer a second `XMLHttpRequest` to the same address with the first response.
   adapter: 'fetch',
+  // Axios would replace the phone's own value. An iPhone would then ask the servers to allow this header.
+  headers: { 'User-Agent': false },
   baseURL: settings.apiBaseUrl,
   timeout: 60_000,
   responseType: 'json',
@@ -75,8 +78,9 @@ type FullResponse<T> = Promise<HttpResponse<T>>
 
 async function send<T>(method: Method, url: string, own: Own = {}, data?: unknown): FullResponse<T> {
   const signal = own.headers?.Authorization ? session.signal : undefined
+  const headers = data === undefined ? { ...own.headers, 'Content-Type': false } : own.headers // no type without a body
   try {
-    return await http.request<T>({ ...own, method, url, data, signal })
+    return await http.request<T>({ ...own, headers, method, url, data, signal })
   } catch (failure) {
     throw signal?.aborted ? new CanceledError() : failure
   }
