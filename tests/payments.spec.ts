@@ -66,6 +66,12 @@ test('a tap on the sum of a month opens its payments, and upcoming payments can 
   await expect(rows().getByRole('button')).toHaveCount(0)
   await expect(button('Filter - Dátum')).toBeDisabled()
   await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
+
+  await page.evaluate(() => (location.hash = '/pfm/cash-currency'))
+  await see('V akej mene?')
+  await page.goBack()
+  await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
+  await expect(rows().filter({ hasText: 'POTRAVINY' }).first()).toBeVisible()
 })
 
 test('older payments load while the client scrolls, and "back" returns to the payment that was opened', async () => {
