@@ -39,7 +39,7 @@ test('if the response to a decision is lost, the app shows success only if the s
   const lost = { method: 'PUT', path: '/api/v1/auth/verifications/**', times: 1, status: 504 }
   await sandbox('POST faults', lost)
   await button('Prijať').click()
-  await see('nájdete ju na domovskej obrazovke')
+  await see('nájdete ju v aplikácii v časti Domov')
   await button('Čakajúce potvrdenie').click()
   await button('Dokončiť').click()
 

@@ -133,6 +133,18 @@ test('a cash payment can be changed completely, but not above the balance of its
   await button('Znova načítať').waitFor() // the old sums must not be shown as if nothing was saved
 })
 
+test('a cash payment can be moved to an earlier day, but not to one after today', async () => {
+  await open('zuzana', '/pfm/transactions/1254')
+  await field('Dátum platby').click()
+  const day = (name: number) => page.getByRole('button', { name: new RegExp(` ${name}\\. december 2026`) })
+  await expect(day(22)).toBeEnabled()
+  await expect(day(23)).toBeDisabled()
+  await day(21).click()
+  await button('Hotovo').click()
+  await button('Uložiť').click()
+  await expect.poll(() => sent('pfm/transactions/1254')).toMatchObject([{ bookingDate: '2026-12-21' }])
+})
+
 test('a payment can be split into three parts and joined again', async () => {
   await open('zuzana', '/pfm/transactions')
   await button('REŠTAURÁCIA TRI PIVONKY').click()

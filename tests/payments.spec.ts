@@ -66,6 +66,12 @@ test('a tap on the sum of a month opens its payments, and upcoming payments can 
   await expect(rows().getByRole('button')).toHaveCount(0)
   await expect(button('Filter - Dátum')).toBeDisabled()
   await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
+
+  await page.evaluate(() => (location.hash = '/pfm/cash-currency'))
+  await see('V akej mene?')
+  await page.goBack()
+  await expect(button('Všetky')).toHaveAttribute('aria-pressed', 'true')
+  await expect(rows().filter({ hasText: 'POTRAVINY' }).first()).toBeVisible()
 })
 
 test('older payments load while the client scrolls, and "back" returns to the payment that was opened', async () => {
@@ -168,7 +174,7 @@ test('the days of the date filter can be tapped or typed', async () => {
   expect(await money()).toBe(213150)
 })
 
-test('the default period moves on with the date, but a period that the client chose stays', async () => {
+test('a period moves on with the date, but days that the client chose stay', async () => {
   const setDay = (day: string) => page.clock.setFixedTime(`${day}T10:00:00+01:00`)
   const lists = async () => (await asked()).filter(({ perPage }) => perPage === '15')
   const expectDays = (dateFrom: string, dateTo: string) =>
@@ -196,7 +202,17 @@ test('the default period moves on with the date, but a period that the client ch
   await setDay('2027-02-01')
   await restart('/pfm/transactions')
   await typePin(page, '1234')
-  await expectDays('2026-12-01', '2026-12-31')
+  await expectDays('2027-01-01', '2027-01-31')
+
+  await button('Filter - Dátum').click()
+  await expect(button('Minulý mesiac')).toHaveAttribute('aria-pressed', 'true')
+  await field('Dátum od').fill('02.01.2027')
+  await button('Použiť').click()
+  await expectDays('2027-01-02', '2027-01-31')
+  await setDay('2027-03-01')
+  await restart('/pfm/transactions')
+  await typePin(page, '1234')
+  await expectDays('2027-01-02', '2027-01-31')
 })
 
 test('the search finds payments by a part of their name, and accepts special characters', async () => {

@@ -30,12 +30,15 @@ const isItemAsJson = check<string>((value) => isFilled(value) && Boolean(fitting
 const isChoice = check<[id: string, isIncluded: boolean]>(
   (value) => Array.isArray(value) && isFilled(value[0]) && typeof value[1] === 'boolean',
 )
+/** Periods that are stored by their name, because their days change with the date. */
+const periods = ['thisMonth', 'lastMonth', 'lastThirtyDays', 'thisYear', 'lastYear'] as const
+export type Period = (typeof periods)[number]
 /** See `KeptRange`. */
 const isRange = check<string[]>((value) => {
   if (!Array.isArray(value)) return false
   const [from, to] = value
   const isDay = (day: unknown) => !day || (isFilled(day) && Date.parse(day) > 0)
-  return from === 'nolimit' || from === 'thisMonth' || (isDay(from) && isDay(to))
+  return from === 'nolimit' || periods.includes(from) || (isDay(from) && isDay(to))
 })
 const isOverlay = check<Overlay>((value) =>
   Object.values(Object(value)).every((texts) => Object.values(Object(texts)).every((text) => typeof text === 'string')),

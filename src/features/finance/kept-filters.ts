@@ -1,5 +1,5 @@
 import { preferences } from '../../core/device'
-import { type DateRange, type KeptRange, type MovingRange, onlyChosen, rangeOf } from './range'
+import { type DateRange, type KeptRange, type MovingRange, onlyChosen, periodOf, rangeOf } from './range'
 
 /** The accounts that a list of payments shows. */
 export type AccountFilter = [id: string, isIncluded: boolean][]
@@ -30,9 +30,9 @@ export const keptFilters = (
       this.searchedAccounts = filter
       void preferences.set(accountsKey, filter)
     },
-    /** Stores the range that the client chose. A default range is not stored. */
+    /** Stores the range that the client chose. The days of the default range are not stored. */
     setSearchedDateRange(this: Filters, chosen: KeptRange) {
-      const isOwn = String(rangeOf(chosen, setByApp[0])) === String(setByApp[0]())
+      const isOwn = !periodOf(chosen) && String(rangeOf(chosen, setByApp[0])) === String(setByApp[0]())
       this.searchedDateRange = isOwn ? [] : chosen
       void preferences.set(rangeKey, this.searchedDateRange)
     },

@@ -13,15 +13,22 @@ const show = (summaryData: AccountValueSummary | null, props = {}) =>
     props: { summaryData, ...props },
     global: { stubs: { ZLineChartNew: true, AModal: true } },
   })
-const summary = (profitRate: number, profit_amount: string, valueDeposit: number | string = 100) => ({
-  formatted: { amount: '1 112,50 €', deposit_clear: '100,00 €', profit_amount },
+const summary = (
+  profitRate: number,
+  profit_amount: string,
+  valueDeposit: number | string = 100,
+  amount = '1 112,50 €',
+) => ({
+  formatted: { amount, deposit_clear: '100,00 €', profit_amount },
   profitRate,
   valueDeposit,
 })
 
 test.each([
   ['loading', null, 'Načítavame dáta', ''],
-  ['no deposit', summary(0, '0,00 €', '0'), 'Čakáme na váš prvý vklad', ''],
+  ['no deposit', summary(0, '0,00 €', '0', '0,00 €'), 'Čakáme na váš prvý vklad', ''],
+  ['all deposits withdrawn', summary(0, '25,64 €', 0, '25,64 €'), '25,64 €', '0.00%\u00a0(+25,64 €)'],
+  ['all money withdrawn', summary(0, '25,64 €', -25.64, '0,00 €'), '0,00 €', '0.00%\u00a0(+25,64 €)'],
   ['a gain', summary(2.345, '12,50 €'), '1 112,50 €', '2.35%\u00a0(+12,50 €)'],
   ['a loss', summary(-1.5, '-12,50 €'), '1 112,50 €', '-1.50%\u00a0(-12,50 €)'],
   ['a loss of a cent', summary(0, '-0,01 €'), '1 112,50 €', '0.00%\u00a0(-0,01 €)'],
@@ -29,6 +36,11 @@ test.each([
   const block = show(data)
   expect(block.get('strong .for-readers, h2').text()).toBe(figure)
   expect(block.findAllComponents(TrendTag).map((tag) => tag.text())).toEqual(profit ? [profit] : [])
+})
+
+test('an account that was emptied without a profit does not wait for a first deposit', () => {
+  const graphData = { '2021-03-01 00:00:00': { amount: 100, deposit: 100, profit: { pct: 0 } } }
+  expect(show(summary(0, '0,00 €', 0, '0,00 €'), { graphData }).text()).not.toContain('Čakáme na váš prvý vklad')
 })
 
 test('the chart of the whole time starts with 0, and invalid data does not change the chart', async () => {
