@@ -5,7 +5,7 @@ import { createApp } from 'vue'
 import App from './app/App.vue'
 import { detectNetworkConnection } from './app/connection'
 import { followDeepLinks } from './app/deep-links'
-import { focusTappedButtons } from './app/focus-tapped'
+import { focusTappedButtons, showFocusToKeyboards } from './app/focus-tapped'
 import { keepScreenFresh } from './app/fresh-screen'
 import { followHardwareBack } from './app/hardware-back'
 import { followLifecycle } from './app/lifecycle'
@@ -58,6 +58,7 @@ async function start() {
   keepScreenFresh(router)
   ignoreSecondTaps()
   focusTappedButtons()
+  showFocusToKeyboards()
   detectNetworkConnection().catch(logFailure)
   setupAllowedImpersonatedRoutes(router)
   leaveEndedView(router)

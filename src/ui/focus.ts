@@ -1,6 +1,6 @@
 /** Focuses a control without scrolling to it. The toolkit's buttons contain the real button. */
-export const giveFocus = (control?: HTMLElement | null, options?: FocusOptions) =>
-  (control?.shadowRoot?.querySelector('button') ?? control)?.focus({ preventScroll: true, ...options })
+export const giveFocus = (control?: HTMLElement | null) =>
+  (control?.shadowRoot?.querySelector('button') ?? control)?.focus({ preventScroll: true })
 
 /** What has the focus, and what gets it instead if the focused row is removed from its list. */
 export function focusedNow() {

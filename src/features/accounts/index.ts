@@ -14,6 +14,7 @@ export {
 export { accountScreen } from './screens'
 export { signed } from './figures'
 export { default as AccountName } from './picker/AccountName.vue'
+export { default as PickerFrame } from './picker/PickerFrame.vue'
 export { default as AAccountsDropdown } from './picker/AAccountsDropdown.vue'
 export { default as AAccountDetailDropdown } from './picker/AAccountDetailDropdown.vue'
 export { default as ASummaryData } from './summary/ASummaryData.vue'

@@ -5,7 +5,7 @@ import { useIsHere } from '../action'
 
 /**
  * For a screen that fills a store or itself when it opens: `const { state, load } = useLoadState(() => accounts.ready())`.
- * Show `ScreenLoader`, `LoadFailure` or the content depending on `state`. `load` tries again.
+ * Show `ScreenLoader`, `ScreenNote` or the content depending on `state`. `load` tries again.
  *
  * `work` gets `isHere`, which returns false as soon as the client has left the screen or a newer load has begun. Then it
  * must not change anything.
