@@ -23,10 +23,10 @@ const money = async () => {
   const texts = await rows().locator('.money').allInnerTexts()
   return texts.reduce((sum, text) => sum + Math.round(Number(text.replace(/[^\d,+-]/g, '').replace(',', '.')) * 100), 0)
 }
-/** The parameters of all requests for payments. */
+/** The parameters of all requests for lists of payments. */
 async function asked() {
   const requests: { method: string; path: string; query: Record<string, unknown> }[] = await sandbox('GET requests')
-  return requests.filter(({ path }) => path.endsWith('/pfm/transactions')).map(({ query }) => query)
+  return requests.filter(({ path, query }) => path.endsWith('/pfm/transactions') && !query.id).map(({ query }) => query)
 }
 /** Creates `count` payments, five a day. "Platba 1" is the newest. */
 async function payments(count: number) {
@@ -224,13 +224,13 @@ test('the search finds payments by a part of their name, and accepts special cha
   const search = page.getByRole('searchbox')
   await search.pressSequentially('ba 2&page=2#')
   await see('Nenašli sa žiadne výsledky')
-  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 2 })
   await search.fill('tba 28')
   await button('Znova načítať').click()
   await expect(rows()).toHaveText([/Platba 28/])
   await expect(page.getByRole('status').getByText('Počet výsledkov: 1')).toBeAttached()
   const names = (await asked()).map(({ name }) => name).filter(Boolean)
-  expect(names).toEqual(['ba 2&page=2#', 'tba 28', 'tba 28'])
+  expect(names).toEqual(['ba 2&page=2#', 'tba 28', 'tba 28', 'tba 28'])
   const before = (await asked()).length
   await rows().getByRole('button').click()
   await isAt('/pfm/transactions/4973')

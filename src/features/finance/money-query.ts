@@ -1,27 +1,10 @@
-import { type MaybeRefOrGetter, toValue } from 'vue'
-import { queryClient, useCachedQuery } from '../../core/query'
+import { type CachedQuery, queryClient, useCachedQuery } from '../../core/query'
 
-interface Options {
-  enabled?: MaybeRefOrGetter<boolean>
-  /** False for a screen that the client comes back to: it shows the same data as before. */
-  refetchOnMount?: boolean
-}
 /**
  * New payments can arrive at any time, so each visit loads again. Parts that open together share one response. Begin the
- * key with `tovrik`.
+ * key with `tovrik`: then `moneyChanged` clears the data.
  */
-export const useMoneyQuery = <T>(
-  queryKey: MaybeRefOrGetter<unknown[]>,
-  queryFn: () => Promise<T>,
-  { enabled = true, ...options }: Options = {},
-) =>
-  useCachedQuery(() => ({
-    ...options,
-    queryKey: toValue(queryKey),
-    queryFn,
-    enabled: toValue(enabled),
-    staleTime: 1000,
-  }))
+export const useMoneyQuery = <T>(query: () => CachedQuery<T>) => useCachedQuery(() => ({ staleTime: 1000, ...query() }))
 
 /**
  * Clears the queries whose keys begin with `key`, so that no old values are shown. If the open screen uses them, they load

@@ -1,5 +1,4 @@
 import { type Ref, watch } from 'vue'
-import { logFailure } from '../../core/log'
 import { moneyChanged } from './money-changed'
 
 /**
@@ -9,13 +8,9 @@ import { moneyChanged } from './money-changed'
 export const pollWhile = (isPending: Readonly<Ref<boolean>>, poll: () => Promise<unknown>) =>
   watch(
     isPending,
-    (_, __, onCleanup) => {
-      if (!isPending.value) return
-      const ask = async () => {
-        await poll()
-        if (!isPending.value) await moneyChanged()
-      }
-      const timer = setInterval(() => ask().catch(logFailure), 3000)
+    (_, wasPending, onCleanup) => {
+      if (!isPending.value) return void (wasPending && moneyChanged())
+      const timer = setInterval(() => poll().catch(() => undefined), 3000)
       onCleanup(() => clearInterval(timer))
     },
     { immediate: true },

@@ -27,6 +27,11 @@ export const pfm = {
 /** The server rejects a change that is already made. For the client this is a success. */
 export const isAlreadySet = (failure: unknown) => 'already-set' in Object((failure as HttpFailure).response?.data)
 
+/** Resolves with undefined if the change is already made. */
+export function ignoreAlreadySet(failure: unknown) {
+  if (!isAlreadySet(failure)) throw failure
+}
+
 /** For deletions: ignores "not found". The record is already deleted if only the first response was lost. */
 export function ignoreNotFound(failure: HttpFailure) {
   if (failure.response?.status !== 404) throw failure

@@ -1,20 +1,15 @@
+import type { CachedQuery } from '../../../core/query'
 import { useMoneyQuery } from '../money-query'
 import type { DateRange } from '../range'
-import { analysisApi } from './api'
+import { analysisApi, type AnalysisRow } from './api'
 import type { Side } from './store'
 
 const requests = { expenses: analysisApi.getExpenses, incomes: analysisApi.getIncomes }
 
-/** The rows of one side. The last parameter is for `useMoneyQuery`. */
-export const useAnalysisRows = (
-  side: () => Side,
-  range: () => DateRange,
-  options?: Parameters<typeof useMoneyQuery>[2],
-) =>
-  useMoneyQuery(
-    () => ['tovrikAnalysis', side(), ...range()],
-    () => requests[side()](range()),
-    options,
-  )
+/** The rows of one side. */
+export const analysisQuery = (side: Side, range: DateRange): CachedQuery<AnalysisRow[]> => ({
+  queryKey: ['tovrikAnalysis', side, ...range],
+  queryFn: () => requests[side](range),
+})
 
-export const useExpenses = (range: () => DateRange) => useAnalysisRows(() => 'expenses', range)
+export const useExpenses = (range: () => DateRange) => useMoneyQuery(() => analysisQuery('expenses', range()))

@@ -1,5 +1,5 @@
 import { useMoneyQuery } from '../money-query'
 import { linkedAccountsQuery } from './store'
 
-/** For screens outside `finance/` that only need to know which accounts are linked. */
-export const useLinkedAccounts = () => useMoneyQuery(linkedAccountsQuery.queryKey, linkedAccountsQuery.queryFn)
+/** For screens that show the latest balances, and for those outside `finance/` that need to know if there are accounts. */
+export const useLinkedAccounts = () => useMoneyQuery(() => linkedAccountsQuery)

@@ -1,14 +1,10 @@
 import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
-import type { CategoryRule, RuleDraft } from './records'
+import type { RuleDraft } from './records'
 
 export const useRulesStore = defineStore('rules', {
-  state: () => ({
-    /** The rules of the last response. */
-    rules: [] as CategoryRule[],
-    /** Changes of the open rule. They are kept while a picker is open. */
-    newRuleData: {} as RuleDraft,
-  }),
+  /** Changes of the open rule. They are kept while a picker is open. */
+  state: () => ({ newRuleData: {} as RuleDraft }),
 })
 
 onSignOut(() => useRulesStore().$reset())

@@ -1,4 +1,5 @@
 export { mayAskForAdvice } from './advice'
 export { default as AFinanceHealthModal } from './AFinanceHealthModal.vue'
 export { adviceConsent, coachDocuments } from './documents'
-export { consentsApi } from './api'
+export { consentsApi, type ProfileConsents } from './api'
+export { useConsents } from './queries'

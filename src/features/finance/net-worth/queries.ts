@@ -1,18 +1,18 @@
-import type { MaybeRefOrGetter } from 'vue'
+import { type MaybeRefOrGetter, toValue } from 'vue'
 import { resetMoney, useMoneyQuery } from '../money-query'
 import { netWorthApi } from './api'
 
 const key = 'tovrikNetworth'
 
 export const useNetWorth = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyQuery([key], netWorthApi.getDashboard, { enabled })
+  useMoneyQuery(() => ({ queryKey: [key], queryFn: netWorthApi.getDashboard, enabled: toValue(enabled) }))
 
 /** `timeframe`: see `getHistory`. */
 export const useNetWorthHistory = (timeframe: () => string) =>
-  useMoneyQuery(
-    () => [key, 'history', timeframe()],
-    () => netWorthApi.getHistory(timeframe()),
-  )
+  useMoneyQuery(() => {
+    const period = timeframe()
+    return { queryKey: [key, 'history', period], queryFn: () => netWorthApi.getHistory(period) }
+  })
 
 /** Call this after a change of an asset or a liability. */
 export const netWorthChanged = () => resetMoney(key)

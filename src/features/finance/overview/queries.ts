@@ -2,4 +2,7 @@ import { useMoneyQuery } from '../money-query'
 import { pfmDashboardApi } from './api'
 
 export const useFinancialStatements = () =>
-  useMoneyQuery(['tovrikFinancialStatements'], pfmDashboardApi.getFinancialStatements)
+  useMoneyQuery(() => ({
+    queryKey: ['tovrikFinancialStatements'],
+    queryFn: pfmDashboardApi.getFinancialStatements,
+  }))

@@ -15,9 +15,9 @@ export const usePaymentStore = defineStore('payment', {
     splitEditArray: [] as TransactionEdits[],
   }),
   actions: {
-    /** Call this when a payment has loaded. Removes the unsaved changes, unless `keep` is true and they belong to it. */
-    begin({ id, acc }: PfmTransaction, keep: boolean) {
-      if (!keep || this.editedData.id !== id) this.editedData = { id, accId: acc.id }
+    /** Call this when a payment opens. Removes the unsaved changes, unless `keep` is true and they belong to it. */
+    begin(id: number, keep: boolean) {
+      if (!keep || this.editedData.id !== id) this.editedData = { id }
     },
 
     setSplitEditArray<Key extends keyof TransactionEdits>(index: number, key: Key, value: TransactionEdits[Key]) {

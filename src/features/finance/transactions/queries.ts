@@ -1,39 +1,72 @@
-import type { MaybeRefOrGetter } from 'vue'
+import { type MaybeRefOrGetter, toValue } from 'vue'
+import { ensure } from '../../../core/http'
+import type { CachedQuery } from '../../../core/query'
 import { usePfmAccountsStore } from '../banks'
 import { useMoneyQuery } from '../money-query'
 import { type DateRange, rangeQuery } from '../range'
+import { accountQuery } from './account-filter'
 import { transactionsApi } from './api'
+import type { PfmTransaction } from './records'
+
+/** One payment. Its account is loaded, too. */
+export const paymentQuery = (id: number): CachedQuery<PfmTransaction> => ({
+  queryKey: ['pfmPayment', id],
+  async queryFn() {
+    const accounts = usePfmAccountsStore()
+    const [{ data }] = await Promise.all([transactionsApi.getTransaction(id), accounts.ready()])
+    const [payment] = data
+    ensure(payment)
+    if (!(await accounts.getAccount(payment.acc.id))) await accounts.refresh() // a new account
+    return payment
+  },
+})
+export const usePayment = (id: number) => useMoneyQuery(() => paymentQuery(id))
 
 /** The five newest payments. */
 export const useLastTransactions = (range: () => DateRange) =>
-  useMoneyQuery(
-    () => ['tovrikTransactions', ...range()],
-    async () => (await transactionsApi.getTransactions(1, rangeQuery(range()), 5)).data,
-  )
+  useMoneyQuery(() => {
+    const days = range()
+    return {
+      queryKey: ['tovrikTransactions', ...days],
+      queryFn: async () => (await transactionsApi.getTransactions(1, rangeQuery(days), 5)).data,
+    }
+  })
 
 /** Payments that the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
-  useMoneyQuery(['tovrikPendingTransactions'], transactionsApi.getPendingTransactions, { enabled })
+  useMoneyQuery(() => ({
+    queryKey: ['tovrikPendingTransactions'],
+    queryFn: transactionsApi.getPendingTransactions,
+    enabled: toValue(enabled),
+  }))
 
 /**
  * All payments in a range that count in the analysis. Payments in other currencies are left out, because the app has no
  * exchange rates. `filter`: see `transactionsApi`.
  */
 export const useCountedPayments = (range: () => DateRange, filter: string, currency: string) =>
-  useMoneyQuery(
-    () => ['tovrikCountedPayments', ...range(), filter, currency],
-    async () => {
-      const accounts = usePfmAccountsStore()
-      const [{ data }] = await Promise.all([
-        transactionsApi.getTransactions(1, rangeQuery(range()) + filter, 9_999_999),
-        accounts.ready(),
-      ])
-      const leftOut = accounts.allAccounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
-      return data.filter(
-        (payment) =>
-          payment.computable &&
-          !leftOut.includes(payment.acc.id) &&
-          (payment.currency_code ?? payment.currency) === currency,
-      )
-    },
-  )
+  useMoneyQuery(() => {
+    const days = range()
+    return {
+      queryKey: ['tovrikCountedPayments', ...days, filter, currency],
+      async queryFn() {
+        const [{ data }, { accounts }] = await Promise.all([
+          transactionsApi.getTransactions(1, rangeQuery(days) + filter, 9_999_999),
+          usePfmAccountsStore().ready(),
+        ])
+        const leftOut = accounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
+        return data.filter(
+          (payment) =>
+            payment.computable &&
+            !leftOut.includes(payment.acc.id) &&
+            (payment.currency_code ?? payment.currency) === currency,
+        )
+      },
+    }
+  })
+
+/** Loads all payments of an account on one day. */
+export async function paymentsOn(day: string, account: number) {
+  const filter = rangeQuery([day, day]) + accountQuery([[String(account), true]])
+  return (await transactionsApi.getTransactions(1, filter, 9_999_999)).data
+}

@@ -38,10 +38,6 @@ export const useTransactionsStore = defineStore('transactions', {
       this.listedAt = undefined
     },
 
-    /** Finds a row in the last list. The id can be text from the address. */
-    getTransaction(id: number | string) {
-      return this.allTransactions.find((row) => row.id === Number(id))
-    },
     updateCachedTransaction(changed: PfmTransaction) {
       this.allTransactions = this.allTransactions.map((row) => (row.id === changed.id ? changed : row))
     },

@@ -1,0 +1,30 @@
+import { queryClient, useCachedQuery } from '../../../core/query'
+import { categoriesQuery } from '../categories'
+import { resetMoney, useMoneyQuery } from '../money-query'
+import { categoryRulesApi } from './api'
+
+const key = 'tovrikRules'
+
+/** The client's rules. The categories are loaded, too, because every screen with rules shows their names. */
+export const useRules = () =>
+  useCachedQuery(() => ({
+    queryKey: [key],
+    async queryFn() {
+      const [rules] = await Promise.all([categoryRulesApi.rules(), queryClient.ensureQueryData(categoriesQuery)])
+      return rules
+    },
+  }))
+
+/** Call this after a change of a rule. If it also changes earlier payments, call `moneyChanged` instead. */
+export const rulesChanged = () => resetMoney(key)
+
+/** The number of payments that match a rule. */
+export const useMatchingPayments = (text: () => string, contains: () => boolean) =>
+  useMoneyQuery(() => {
+    const [value, isPart] = [text(), contains()]
+    return {
+      queryKey: ['tovrikMatchingPayments', value, isPart],
+      queryFn: async () => (await categoryRulesApi.getRuleDetails(value, isPart)).data.transactions,
+      enabled: Boolean(value.trim()),
+    }
+  })
