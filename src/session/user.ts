@@ -15,7 +15,7 @@ import {
 import { ignoreRunningRequests } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
-import { cachedData, type CachedQuery, queryClient, setResponse, youngerThan } from '../core/query'
+import { cachedData, type CachedQuery, queryClient, setResponse, useCachedQuery, youngerThan } from '../core/query'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
@@ -336,6 +336,8 @@ export const clientQuery: CachedQuery<ClientInfo> = {
   staleTime: youngerThan(5 * 60_000),
 }
 const client = cachedData(clientQuery)
+/** For a screen that needs the client's record: loads it if it is missing or old. Loads nothing for a guest. */
+export const useClient = () => useCachedQuery(() => ({ ...clientQuery, enabled: Boolean(useUserStore().JWT) }))
 
 setTokenSource(() => useUserStore().JWT)
 
