@@ -97,7 +97,7 @@ test('a lost response to the SMS code counts as confirmed, but a wrong code does
 
   const path = '/api/v1/auth/insurance/change/verification/verify'
   await sandbox('POST faults', { path, status: 504, apply: true, times: 1 })
-  await sandbox('POST faults', { path: '/api/v1/auth/insurance', status: 504, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/auth/insurance', status: 504, times: 2 })
   await field('Číslica 1').fill('1234')
   await button('Pokračovať').click()
   await see('Služba neodpovedá.')

@@ -13,7 +13,7 @@ async function scrollToEnd() {
 }
 
 test('a guest scrolls through all articles, and a filter also finds those on later pages', async () => {
-  await sandbox('POST faults', { path: '/api/v1/blog-posts-with-podcasts', status: 500, skip: 1, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/blog-posts-with-podcasts', status: 500, skip: 1, times: 2 })
   await page.goto('/#/guest/content')
   await see('Ako začať s malou sumou')
   await button('Videá').click()

@@ -59,7 +59,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   server.answers.login = loginResponse('b', { ledra_user_id: 7 })
 
   expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
-  expect(user.$state).toMatchObject({ JWT: '', userPin: '', clientInfo: {}, lastVisitedRoute: null })
+  expect([user.JWT, user.userPin, user.clientInfo, user.lastVisitedRoute]).toEqual(['', '', {}, null])
   expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
   expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
   expect(await preferences.get('cache_account_1')).toBe(null)

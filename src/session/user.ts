@@ -15,7 +15,7 @@ import {
 import { ignoreRunningRequests } from '../core/latest'
 import { languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
-import { queryClient, youngerThan } from '../core/query'
+import { cachedData, type CachedQuery, queryClient, setResponse, useCachedQuery, youngerThan } from '../core/query'
 import type { Place } from '../core/screen'
 import { ExponeaTracking } from '../core/tracking'
 import { type Language, Translations } from '../core/translations'
@@ -83,7 +83,6 @@ export const useUserStore = defineStore('user', {
     hasReachedPayment: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,
-    clientInfo: {} as Partial<ClientInfo>,
     /** The host whose accounts are shown. Null: the client's own accounts are shown. */
     impersonatedUserInfo: null as HostConnection | null,
     impersonatedUserData: null as HostAccounts | null,
@@ -95,6 +94,8 @@ export const useUserStore = defineStore('user', {
   }),
 
   getters: {
+    /** The client's record, see `clientQuery`. Empty until it is loaded. */
+    clientInfo: (): Partial<ClientInfo> => client.value ?? {},
     /** Also false between the SMS code and the new PIN. */
     isAuthed: ({ JWT, userPin }) => Boolean(JWT && userPin),
     /**
@@ -102,15 +103,18 @@ export const useUserStore = defineStore('user', {
      */
     lacksPin: ({ userPin, needsPin, hasReachedPayment }) => !userPin && (needsPin || hasReachedPayment),
     /** The person whose accounts are shown. Only the record of a host has `host`. */
-    user: ({ impersonatedUserInfo, clientInfo }): Partial<ClientInfo> & Partial<HostConnection> =>
-      impersonatedUserInfo ?? clientInfo,
-    shownName: ({ impersonatedUserInfo, clientInfo }) => (impersonatedUserInfo?.host ?? clientInfo).firstname ?? '',
+    user(): Partial<ClientInfo> & Partial<HostConnection> {
+      return this.impersonatedUserInfo ?? this.clientInfo
+    },
+    shownName(): string {
+      return (this.impersonatedUserInfo?.host ?? this.clientInfo).firstname ?? ''
+    },
   },
 
   actions: {
     /** Reads the session that is stored on the phone. Sends no request. */
     async init() {
-      const [token, pin, biometrics, client, needsPin] = await Promise.all([
+      const [token, pin, biometrics, stored, needsPin] = await Promise.all([
         secureStore.get('JWT'),
         secureStore.get('userPin'),
         preferences.get('biometricAuthAllowed'),
@@ -123,9 +127,12 @@ export const useUserStore = defineStore('user', {
       this.biometricAuthAllowed = biometrics ?? false
       this.isOwnerUnknown = Boolean(token && !pin)
       if (!this.isAuthed) return
-      if (client) this.$patch({ clientInfo: client.clientInfo, isCoachVisible: client.isCoachVisible })
+      if (stored) {
+        queryClient.setQueryData(clientQuery.queryKey, stored.clientInfo as ClientInfo, { updatedAt: 0 })
+        this.isCoachVisible = stored.isCoachVisible
+      }
       // Older versions did not store the client. Their stored accounts may be those of a host.
-      if (client === null) await deleteClientValues(['accountsDashboardCache', 'cache_account_*'])
+      if (stored === null) await deleteClientValues(['accountsDashboardCache', 'cache_account_*'])
     },
 
     /**
@@ -139,24 +146,22 @@ export const useUserStore = defineStore('user', {
       else this.isOwnerUnknown = false
     },
 
-    /** Loads the newest record of the client, see `clientQuery`. */
-    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: youngerThan(0), retry: false }),
+    /** Loads the newest record of the client. */
+    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: youngerThan(0) }),
     async fetchClientInfo() {
       await this.loadClientInfo().catch(() => undefined) // the old record stays
     },
     /** After a change: responses to older requests are ignored. */
     clientChanged(changed: Partial<ClientInfo>) {
-      Object.assign(this.clientInfo, changed)
-      void queryClient.cancelQueries(clientQuery)
-      queryClient.setQueryData(clientQuery.queryKey, { ...this.clientInfo } as ClientInfo)
+      setResponse(clientQuery, { ...this.clientInfo, ...changed } as ClientInfo)
     },
 
     /** The coach is available in some countries only. For English, the client's countries decide. */
-    async changeCoachVisibility() {
+    async changeCoachVisibility(response?: ClientInfo) {
       const { coach } = languages[Translations.getLocale()]
       this.isCoachVisible = coach === 'by country' ? await this.hasCoachInCountry() : coach
       const { clientInfo, isCoachVisible } = this
-      await preferences.set('client', { clientInfo, isCoachVisible })
+      await preferences.set('client', { clientInfo: response ?? clientInfo, isCoachVisible })
     },
     async hasCoachInCountry() {
       const data = await queryClient.fetchQuery(countriesQuery)
@@ -312,26 +317,27 @@ const countriesQuery = {
   queryKey: ['clientCountries'],
   queryFn: () => userApi.getPersonalData(),
   staleTime: youngerThan(5 * 60_000),
-  retry: false,
 }
 
-/** Several screens load the client's record when the app starts or is unlocked: they share a response. */
-export const clientQuery = {
+/** The client's record. Several screens load it when the app starts or is unlocked: they share a response. */
+export const clientQuery: CachedQuery<ClientInfo> = {
   queryKey: ['apiClientInfo'],
-  async queryFn(context: { signal: AbortSignal }) {
+  async queryFn() {
     const { data } = await userApi.fetchClientInfo()
-    if (!data) throw new Error('The response contains no client.')
-    // The record has changed meanwhile, or the client has signed out. Reading `signal` before the response has arrived
-    // would cancel the request when the home screen is left.
-    if (context.signal.aborted) return data
-    const user = useUserStore()
-    user.clientInfo = data
-    void user.changeCoachVisibility().catch(logFailure)
+    ensure(data)
     return data
   },
+  async persister(request, context) {
+    const response = await request(context)
+    // Reading `signal` before the response has arrived would cancel the request when the home screen is left.
+    if (!context.signal.aborted) void useUserStore().changeCoachVisibility(response).catch(logFailure)
+    return response
+  },
   staleTime: youngerThan(5 * 60_000),
-  retry: 2,
 }
+const client = cachedData(clientQuery)
+/** For a screen that needs the client's record: loads it if it is missing or old. Loads nothing for a guest. */
+export const useClient = () => useCachedQuery(() => ({ ...clientQuery, enabled: Boolean(useUserStore().JWT) }))
 
 setTokenSource(() => useUserStore().JWT)
 

@@ -20,7 +20,8 @@ function useFeed<Item extends ContentItem>(load: (page: number) => Promise<Item[
     /** If this fails, the old list stays. */
     init: () => list.refresh().catch(logFailure),
     loadMore: () => list.loadMore(),
-    loadNew: () => list.loadNew(),
+    /** If this fails, the old list stays. */
+    loadNew: () => list.loadNew().catch(logFailure),
   }
 }
 
@@ -35,6 +36,7 @@ export const useContentStore = defineStore('content', () => {
     isComplete: computed(() => feed.list.isComplete),
     /** The filter. Empty for all items. It does not change when the list loads again. */
     selectedCategory: ref<'' | 'blogs' | 'videos' | 'podcasts' | 'bookmarks'>(''),
+    isOld: () => feed.list.isOld(),
     initContent: feed.init,
     loadMoreContent: feed.loadMore,
     /** Loads items that were published after the list was loaded. */

@@ -1,5 +1,5 @@
 import { ensure } from '../../core/http'
-import type { TextKey } from '../../core/texts'
+import { language, type TextKey } from '../../core/texts'
 import { documentsApi } from './api'
 import type { InsuranceDocuments } from './records'
 
@@ -14,15 +14,23 @@ function onTheWeb(titles: InsuranceDocuments) {
 }
 
 /** Leaves out the form to report a claim, because it is useless without an insurance. */
-export async function insurersDocuments() {
-  const documents = onTheWeb(await documentsApi.getStaticDocs('partner'))
-  return documents.filter(({ title }) => title.text !== 'Oznámenie poistnej udalosti')
-}
+export const insurersDocuments = () => ({
+  queryKey: ['insurersDocuments', language()],
+  async queryFn() {
+    const documents = onTheWeb(await documentsApi.getStaticDocs('partner'))
+    return documents.filter(({ title }) => title.text !== 'Oznámenie poistnej udalosti')
+  },
+})
 
-export async function contractDocuments() {
-  const titles = await documentsApi.getStaticDocs('kelvo')
-  const base64Link = await documentsApi.getConfirmationOfInclusionInInsurance()
-  ensure(base64Link)
-  const title: TextKey = 'insurance_contracts_inclusion_in_insurance'
-  return [{ slug: 'confirmation', title, base64Link }, ...onTheWeb(titles)]
-}
+/** The confirmation contains what the client has just chosen, so each visit waits for the newest one. */
+export const contractDocuments = () => ({
+  queryKey: ['insuranceContract', language()],
+  async queryFn() {
+    const titles = await documentsApi.getStaticDocs('kelvo')
+    const base64Link = await documentsApi.getConfirmationOfInclusionInInsurance()
+    ensure(base64Link)
+    const title: TextKey = 'insurance_contracts_inclusion_in_insurance'
+    return [{ slug: 'confirmation', title, base64Link }, ...onTheWeb(titles)]
+  },
+  isForForm: true,
+})

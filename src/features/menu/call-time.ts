@@ -1,64 +1,77 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, nextTick, reactive, ref, watch } from 'vue'
 import { ensure } from '../../core/http'
-import { onlyLatest } from '../../core/latest'
-import { logFailure } from '../../core/log'
+import { useCachedQuery } from '../../core/query'
 import { inTime } from '../../core/wait'
 import { callRequestApi } from './api'
 import { groupTimeSlots } from './windows'
 
-const timesOf = onlyLatest(async (day: string) => {
+async function loadDays() {
+  const days = await callRequestApi.getAvailableDates()
+  ensure(Array.isArray(days))
+  return days
+}
+async function loadTimes(day: string) {
   const slots = await callRequestApi.getAvailableTimes(day)
   ensure(Array.isArray(slots)) // otherwise it looks like there are no free times
   return slots
-})
+}
 
 /** The available times for a call, and the client's choice. */
 export function useCallTime() {
   /** Days with free times. */
-  const days = ref<string[]>([])
-  const day = ref('')
-  const windows = ref(groupTimeSlots([]))
+  const days = useCachedQuery(() => ({ queryKey: ['callDays'], queryFn: loadDays, isForForm: true }))
+  const chosenDay = ref('')
+  const day = computed(() => {
+    const available = days.data.value ?? []
+    return available.includes(chosenDay.value) ? chosenDay.value : (available[0] ?? '')
+  })
+
+  const times = useCachedQuery(() => {
+    const of = day.value
+    return { queryKey: ['callTimes', of], queryFn: () => loadTimes(of), enabled: Boolean(of), isForForm: true }
+  })
+  const windows = computed(() => groupTimeSlots(times.data.value ?? []))
   /** The label of the chosen part of the day. */
   const chosen = ref<string>()
-  const hasFailed = ref(false)
-
-  /** Keeps the chosen part of the day if it still has a free time. */
-  async function loadTimes() {
-    const before = chosen.value
-    hasFailed.value = false
-    try {
-      const slots = await timesOf(day.value)
-      if (!slots) return
-      windows.value = groupTimeSlots(slots)
-      const free = windows.value.filter(({ firstFree }) => firstFree)
-      chosen.value = (free.find(({ label }) => label === before) ?? free[0])?.label
-    } catch (failure) {
-      logFailure(failure)
-      hasFailed.value = true
-    }
+  /** The chosen part of the day if it still has a free time, otherwise the first one that has. */
+  function freeWindow(slots = times.data.value) {
+    const free = groupTimeSlots(slots ?? []).filter(({ firstFree }) => firstFree)
+    return free.find(({ label }) => label === chosen.value) ?? free[0]
   }
+  watch(times.data, () => (chosen.value = freeWindow()?.label), { immediate: true })
+
   function selectDay(date: string) {
-    day.value = date
-    windows.value = groupTimeSlots([])
+    chosenDay.value = date
     chosen.value = undefined
-    return loadTimes()
   }
-  async function loadDays() {
-    const available = await callRequestApi.getAvailableDates()
-    ensure(Array.isArray(available))
-    days.value = available
-    if (available.includes(day.value)) await loadTimes()
-    else if (available[0]) await selectDay(available[0])
+  /** Resolves when the times of the chosen day are shown, or have failed to load. */
+  async function shown() {
+    if (times.isLoading.value) await new Promise((resolve) => watch(times.isLoading, resolve, { once: true }))
+    await nextTick()
   }
-
-  /** The start of the call. */
-  const time = computed(() => windows.value.find(({ label }) => label === chosen.value)?.firstFree)
-  /** Asks the server if the chosen time is still free. False if the server does not answer in time. */
-  async function isFree() {
-    const wanted = time.value
-    const check = timesOf(day.value).then((slots) => slots?.some((slot) => slot.available && slot.time === wanted))
+  /** Loads the times again. Resolves with the start of the call that is then chosen. */
+  async function newestTime() {
+    return freeWindow((await times.refetch()).data)?.firstFree
+  }
+  /** Asks the server if this time is still free. False if the server does not answer in time. */
+  async function isFree(time: string) {
+    const check = loadTimes(day.value).then((slots) => slots.some((slot) => slot.available && slot.time === time))
     return Boolean(await inTime(check.catch(() => false)))
   }
-  return reactive({ days, day, windows, chosen, hasFailed, time, loadDays, loadTimes, selectDay, isFree })
+  return reactive({
+    query: days.state,
+    days: computed(() => days.data.value ?? []),
+    day,
+    windows,
+    chosen,
+    /** The start of the call. */
+    time: computed(() => windows.value.find(({ label }) => label === chosen.value)?.firstFree),
+    hasFailed: times.isLoadingError,
+    retry: times.refetch,
+    selectDay,
+    shown,
+    newestTime,
+    isFree,
+  })
 }
 export type CallTime = ReturnType<typeof useCallTime>

@@ -1,5 +1,6 @@
 import { ensure } from '../../core/http'
-import { useCachedQuery } from '../../core/query'
+import { queryClient, useCachedQuery } from '../../core/query'
+import { clientQuery } from '../../session/user'
 import { documentsApi, verificationApi } from './api'
 
 export const verificationQuery = {
@@ -7,6 +8,29 @@ export const verificationQuery = {
   queryFn: () => verificationApi.getVerificationStatus(),
 }
 export const useVerificationStatus = () => useCachedQuery(() => verificationQuery)
+
+/** Everything that the screen about the checks shows. It also updates the home screen. */
+export const useChecks = () =>
+  useCachedQuery(() => ({
+    queryKey: ['checks'],
+    async queryFn() {
+      const [status, client, personalData, { has_identity_verified_by_agent }] = await Promise.all([
+        queryClient.fetchQuery({ ...verificationQuery, retry: false }),
+        queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
+        verificationApi.getPersonalData(),
+        verificationApi.getIdentityStatus(),
+      ])
+      return {
+        status,
+        code: client.identity_verification_status_code,
+        byAgent: has_identity_verified_by_agent,
+        identity_id: personalData.identity_id ?? '',
+        email: personalData.email ?? '',
+        phone: `${personalData.phone_prefix ?? ''}${personalData.phone ?? ''}`,
+      }
+    },
+    isForForm: true,
+  }))
 
 /** Shows the known documents and loads them again, because there may be new ones. */
 export const useDocuments = (type: () => string) =>

@@ -21,7 +21,7 @@ test.each([
   vi.useFakeTimers({ now: new Date(2026, 2, 31, 0, 30), toFake: ['Date'] })
   setActivePinia(createPinia())
   localStorage.setItem('financialHealthConsent', JSON.stringify(kept ?? {}))
-  useUserStore().clientInfo = { email: 'a@b.c', agent_l3: agent === undefined ? null : ({ email: agent } as never) }
+  useUserStore().clientChanged({ email: 'a@b.c', agent_l3: agent === undefined ? null : ({ email: agent } as never) })
   server.reset({ consents: { advice_consent } })
   expect(await mayAskForAdvice()).toBe(asks)
 })
