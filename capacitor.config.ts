@@ -7,7 +7,7 @@ export default {
   appName: 'Kelvo',
   webDir: 'dist',
   backgroundColor: paper, // visible until the first screen is drawn
-  android: { minWebViewVersion: 111 }, // Vite's default `build.target`
+  android: { minWebViewVersion: 117 }, // for `subgrid`; also in public/old-web-view.html
   // Android shows this page if its web view is too old. An iPhone would show it after every failed navigation.
   ...(isAndroid && { server: { errorPath: 'old-web-view.html' } }),
   plugins: {

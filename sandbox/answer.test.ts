@@ -210,6 +210,22 @@ describe('an onboarding', () => {
     })
   })
 
+  it('can be completed later if the client types the data by hand', () => {
+    const as = 'matej'
+    const profile = { firstname: 'Matej', surname: 'Krištof' }
+    call('POST /investment/api/v1/onboarding/ob-matej-1/profile', { as, body: profile })
+    const code = () => get('/investment/api/v1/auth/client', as).data.identity_verification_status_code
+    expect(code()).toBe('NN')
+    call('POST /_sandbox/identity/wr-matej', { body: { status: 'approved' } })
+    expect(code()).toBe('WW')
+  })
+
+  it("gives the account a name in the client's language", () => {
+    call('PATCH /_sandbox/people/reka', { body: { profile: { locale: 'hu' } } })
+    call('POST /_sandbox/people/reka/onboarding', { body: { investment_reason: 'financial_reserve' } })
+    expect(get('/investment/api/v1/onboarding/pending', 'reka').data.portfolio_name).toBe('Pénzügyi tartalék')
+  })
+
   it.each([
     [{ expected_annual_yield: 'medium', investment_horizon_investment: 15 }, 8],
     [{ expected_annual_yield: 'high', investment_horizon_investment: 5 }, 5],
@@ -322,6 +338,13 @@ describe('money', () => {
     expect(account('2100406001', 'karel')).toMatchObject({ amount: 3369.54, value_deposit: 3100, value_fin: 200.14 })
     call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 500 } })
     expect(get('/investment/api/v1/auth/client', 'lucia').data.ledra_user_activated_at).not.toBeNull()
+    // and can go back to the bank account that it came from
+    const [{ iban }] = get('/investment/api/v1/auth/client/bank-accounts', 'lucia')
+    const back = { account_number: '2100403001', onetime_amount: 100, target_bank_account_iban: iban }
+    expect(call('POST /investment/api/v1/auth/withdrawal', { as: 'lucia', body: back }).body).toEqual({
+      hasNotarialVerificationRequiredByBankAccount: false,
+      hasNotarialVerificationRequiredByClientUnderage: false,
+    })
   })
 
   it('counts in the budget of the category that a rule of the client sets', () => {

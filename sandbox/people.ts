@@ -36,6 +36,8 @@ export interface Person {
   oipe_beneficiaries?: HeldBeneficiary[]
   onboarding: HeldOnboarding | null
   finance: Finances | null
+  /** The net worth on earlier days, oldest first. */
+  net_worth?: [Day, number][]
   /** Account types that the app recommends. Without them, everybody gets the default ones. */
   recommended?: string[]
   /** Articles saved for later. Without them, everybody gets the default ones. */
@@ -198,7 +200,6 @@ export interface Finances {
   consents: [basic: 0 | 1, advice: 0 | 1, aggregator: 0 | 1]
   assets: ({ id: number; category: number; name: string; value: number } & Record<string, unknown>)[]
   liabilities: ({ id: number; category: number; name: string; debt: number } & Record<string, unknown>)[]
-  history_change: number[]
 }
 
 type Merged = 'profile' | 'flags' | 'verifications' | 'identity' | 'discounts'

@@ -4,6 +4,7 @@ import type { BankVisit } from './finance/banks.ts'
 import { fullPhone, seedPeople, completePerson, type HeldOnboarding, type Person } from './people.ts'
 import { refuse } from './routes.ts'
 import seedFile from './seed.json' with { type: 'json' }
+import { sentTranslations } from './texts.ts'
 
 /** All data of both servers. Each test has its own world. */
 export interface World {
@@ -11,7 +12,7 @@ export interface World {
   ahead: number
   settings: { latency: number; codes: 'fixed' | 'random'; token_minutes: number }
   maintenance: boolean
-  translations: Record<string, Record<string, string>>
+  translations: typeof sentTranslations
   people: Person[]
   /** Onboardings of guests. */
   guests: HeldOnboarding[]
@@ -92,19 +93,6 @@ export const now = (world: World) => Date.now() + world.ahead
 
 const seedConnections = () => structuredClone(seedFile.connections) as HeldConnection[]
 
-const seedTranslations = {
-  'KEY.APP.kelvo': { sk: 'Kelvo' }, // title of the net worth's card for accounts at the firm
-  'KEY.APP.invite_friends_message_title': {
-    sk: 'Pozvánka do Kelva',
-    en: 'Invitation to Kelvo',
-    cs: 'Pozvánka do Kelva',
-    pl: 'Zaproszenie do Kelvo',
-    hu: 'Meghívó a Kelvóba',
-    hr: 'Pozivnica u Kelvo',
-    ro: 'Invitație la Kelvo',
-  },
-}
-
 export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ ahead: 0, listeners } as World)
 
 /** Restores the data of the seed. Keeps the clock and the connected phones. */
@@ -112,7 +100,7 @@ export function reset(world: World) {
   return Object.assign(world, {
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
     maintenance: false,
-    translations: seedTranslations,
+    translations: sentTranslations,
     people: seedPeople.map((person) => completePerson(person, now(world))),
     guests: [],
     connections: seedConnections(),

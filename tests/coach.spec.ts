@@ -63,7 +63,6 @@ test('the coach offers to link a bank if there is no account, and to add a payme
     rules: [],
     assets: [],
     liabilities: [],
-    history_change: [],
   }
   await sandbox('PATCH people/marek', { finance: { ...none, products: [wallet], consents: [1, 1, 1] } })
   await restart('/pfm/dashboard')

@@ -4,12 +4,19 @@ import { book } from '../finance/ledger.ts'
 import { documentOf, endIdentityCheck } from '../investment/onboarding/identity.ts'
 import { analysed, madeUpAnalysis } from '../investment/onboarding/proposal.ts'
 import { round } from '../money.ts'
-import { merged, completePerson } from '../people.ts'
+import { completePerson, fullPhone, merged } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
+import { currentAccount } from '../texts.ts'
 import { now, openSession, push } from '../world.ts'
 
 function personOf({ world, params }: Call) {
   return world.people.find(({ key }) => key === params.key) ?? refuse(404, 'Osoba sa nenašla.')
+}
+
+function slovakIban(accountNumber: string) {
+  const account = `9999${accountNumber.padStart(16, '0')}`
+  const check = 98n - (BigInt(`${account}282000`) % 97n) // 2820 means SK
+  return `SK${String(check).padStart(2, '0')}${account}`
 }
 
 /** Changes the data of a person: money arrives, the firm approves a change, a confirmation is waiting. */
@@ -35,13 +42,15 @@ export const people: Routes = {
     const { residence, payout, ...told } = call.body
     const { investment_reason: product = open?.investment_reason ?? 'longterm_investment' } = told
     const isKnownProduct = open?.investment_reason === product && !residence && !payout
-    const answers = isKnownProduct ? {} : analysed(madeUpAnalysis(product, profile, { residence, payout }))
+    const answers = isKnownProduct
+      ? {}
+      : analysed(madeUpAnalysis(product, profile, { residence, payout }), profile.locale)
     const begun = { id_hash: `ob-${randomUUID()}`, primary: !accounts.length }
     person.onboarding = { ...begun, ...open, ...answers, ...told }
     const isKnown = !['analyse', 'plan', 'registration', undefined].includes(told.step_finished)
     if (isKnown && !profile.firstname) {
       const phone = { phone_prefix: '+421', phone: '900100102', country_iso: 'SK', tax_country_iso: 'SK' }
-      Object.assign(profile, documentOf(call.world, person), phone)
+      Object.assign(profile, documentOf(call.world, person), phone, { identity_code: 'NN' })
     }
     return person.onboarding
   },
@@ -49,13 +58,25 @@ export const people: Routes = {
   /** Ends an identity check: `{ status: 'approved' }`. */
   'POST /identity/{run}': ({ world, params, body }) => endIdentityCheck(world, params.run!, body.status),
 
+  /** The client has opened the link that verifies an e-mail address or a phone number: `{ type: 'email', email }`. */
+  'POST /verifications': ({ world, body }) => {
+    const person = world.people.find((client) =>
+      body.type === 'email' ? client.profile.email === body.email : fullPhone(client) === body.phone,
+    )
+    if (!person) refuse(404, 'Osoba sa nenašla.')
+    person.verifications[body.type === 'email' ? 'has_email_verified' : 'has_phone_verified'] = true
+  },
+
   /** `amount` is in the deposit currency of the account. */
   'POST /people/{key}/deposits': (call) => {
-    const { accounts, profile } = personOf(call)
+    const { accounts, profile, bank_accounts } = personOf(call)
     const account = accounts.find(({ number }) => number === call.body.account) ?? refuse(404, 'Účet sa nenašiel.')
     const today = dayOf(now(call.world))
     account.movements.push([today, 'DEP', round(call.body.amount * (account.deposit_rate ?? 1))])
     profile.ledra_user_activated_at ??= today
+    // the firm now knows where the money came from, so it can also be sent there
+    if (!bank_accounts.length)
+      bank_accounts.push([currentAccount[profile.locale], 'Vzorová banka', slovakIban(account.number)])
   },
   'POST /people/{key}/payments': (call) => {
     const { finance } = personOf(call)

@@ -37,9 +37,9 @@ export const consents: Routes = {
 
   /** Keeps the assets and liabilities that the client has entered. */
   'A DELETE /api/v2/pfmuser/data': ({ person }) => {
-    const { assets, liabilities, history_change } = financesOf(person)
+    const { assets, liabilities } = financesOf(person)
     person.finance = null
-    Object.assign(ownFinances(person), { assets, liabilities, history_change })
+    Object.assign(ownFinances(person), { assets, liabilities })
     return { data: null }
   },
 }

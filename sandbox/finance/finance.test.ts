@@ -63,6 +63,25 @@ it("a change of the net worth changes only today's point in its history", () => 
   expect(values()).toEqual([...before.slice(0, -1), 144000])
 })
 
+it('the net worth of earlier days stays the same when the clock moves, also that of a new client', () => {
+  const moveTo = (day: string) => call('PUT /_sandbox/clock', { body: { now: `${day}T10:00:00+01:00` } })
+  const history = (as: string) =>
+    get('/v1/networth/history', as).data.map((point: any) => [point.created_at.slice(0, 10), point.value])
+  moveTo('2026-01-05')
+  call('POST /_sandbox/reset')
+  const before = history('zuzana')
+  expect(history('lucia')).toHaveLength(1)
+  call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 500 } })
+  moveTo('2026-03-10')
+  const between = ['2026-01-05', '2026-01-31', '2026-02-28']
+  expect(history('zuzana')).toEqual([
+    ...before.slice(0, -1),
+    ...[...between, '2026-03-10'].map((day) => [day, 144066.58]),
+  ])
+  call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 100 } })
+  expect(history('lucia')).toEqual([...between.map((day) => [day, 500]), ['2026-03-10', 600]])
+})
+
 /** Sends a request, checks that all amounts still agree, and returns the response. */
 function write(address: string, body?: object, as = 'zuzana') {
   const { status, body: reply } = call(`${address.replace(' ', ' /finance/api/v1/')}`, { as, body })
@@ -167,6 +186,12 @@ it('a rule sets the category of new payments, and of old ones if the client want
     14.5,
     { id, name: 'POTRAVINY RATOLEST', contains: false, cat: { id: 29, name: 'Other Food Exp', parent_cat_id: 20 } },
   ])
+  write('POST pfm/rules', rule('%ratolest%', 82, true)) // transfers between own accounts don't count
+  expect(get('/v1/analysis/expenses').some(({ catId }: AnalysisRow) => catId === 82)).toBe(false)
+  write('POST pfm/rules', rule('%ratolest%', 21, true))
+  expect(spent(21)).toBe(216.75)
+  for (const { id } of get('/v1/pfm/rules').rules.slice(-2)) write(`DELETE pfm/rules/${id}`)
+
   write(`DELETE pfm/rules/${id}`)
   expect(arrive('POTRAVINY RATOLEST')).toBe(21)
   expect(write(`DELETE pfm/rules/${id}`).status).toBe(404)

@@ -16,7 +16,6 @@ const none: Finances = {
   consents: [0, 0, 0],
   assets: [],
   liabilities: [],
-  history_change: [],
 }
 /** For reading. Returns empty lists if the client has no household money yet. */
 export const financesOf = ({ finance }: Person) => finance ?? none
@@ -105,11 +104,24 @@ export const matches = ([, text, contains]: Finances['rules'][number], name: str
   contains ? name.toLowerCase().includes(text.toLowerCase()) : name === text
 export const betweenOwnAccounts = [82, 116]
 
-/** Books a payment, with the category from the client's rules. A transfer between own accounts may not count. */
+/** Returns 1 if payments of this category count in the analysis. The client decides that for transfers. */
+const counts = ({ internal_transfers }: Finances, category: number) =>
+  !betweenOwnAccounts.includes(category) || internal_transfers?.computable ? 1 : 0
+
+/** Books a payment, with the category from the client's rules. */
 export function book(world: World, finances: Finances, account: number, name: string, amount: number) {
   const category = categoryByRules(finances, name)
-  const counts = !betweenOwnAccounts.includes(category) || finances.internal_transfers?.computable
-  finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counts ? 1 : 0])
+  const counted = counts(finances, category)
+  finances.transactions.push([newId(world), dayOf(now(world)), account, name, amount, category, counted])
+}
+
+/** Changes the category of a booked payment. A transfer may start or stop to count. */
+export function recategorise(finances: Finances, payment: Payment, category: number) {
+  const [, , account, , , former] = payment
+  const isTransfer = [former, category].some((one) => betweenOwnAccounts.includes(one))
+  payment[5] = category
+  // a cash withdrawal never counts as the income of a wallet
+  if (former !== category && isTransfer && !walletOf(finances, account)) payment[6] = counts(finances, category)
 }
 
 /** The time when a change of what counts in the analysis is finished. */

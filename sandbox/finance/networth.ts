@@ -1,6 +1,7 @@
-import { dayOf, midnight, seedDay } from '../days.ts'
+import type { NetWorthHistoryPoint } from '../../src/features/finance/net-worth/records.ts'
+import { addDays, addMonths, dayOf, midnight, type Day } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
-import { seedPeople, completePerson, type Person } from '../people.ts'
+import type { Person } from '../people.ts'
 import { refuse, type Route, type Routes, type SignedCall } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { valueCurrency, valueOf } from '../investment/portfolio.ts'
@@ -78,17 +79,35 @@ function netWorthOf(person: Person): NetWorth {
   return { equity, assets_sum, liabilities_sum, assets: grouped(assets), liabilities: grouped(liabilities) }
 }
 
-/** Returns the net worth at the end of each past month (from the seed), and today's. */
-function historyOf(world: World, person: Person) {
+/** Returns the stored values, and today's. */
+function historyOf(world: World, person: Person): NetWorthHistoryPoint[] {
   const today = dayOf(now(world))
-  const seed = seedPeople.find(({ key }) => key === person.key)
-  const atFirst = seed ? netWorthOf(completePerson(seed, now(world))).equity : 0
-  const { history_change } = financesOf(person)
-  const past = history_change.map((change, i) => ({
-    created_at: `${seedDay(`M${i - history_change.length}/31`, today)} 23:00:00`,
-    value: round(atFirst + change),
-  }))
-  return [...past, { created_at: `${today} 12:00:00`, value: netWorthOf(person).equity }]
+  const past = (person.net_worth ?? []).filter(([day]) => day < today)
+  return [
+    ...past.map(([day, value]) => ({ created_at: `${day} 23:00:00`, value })),
+    { created_at: `${today} 12:00:00`, value: netWorthOf(person).equity },
+  ]
+}
+
+/** Returns `from`, and the last day of each month that ended between the two days. */
+function daysToStore(from: Day, today: Day) {
+  const days = [from]
+  for (let months = 1; ; months++) {
+    const lastDay = addDays(addMonths(`${from.slice(0, 7)}-01`, months), -1)
+    if (lastDay >= today) return days
+    if (lastDay > from) days.push(lastDay)
+  }
+}
+/** Stores everybody's net worth when the clock has moved from this day to a later one. */
+export function storeNetWorth(world: World, from: Day) {
+  const today = dayOf(now(world))
+  if (from >= today) return
+  for (const person of world.people) {
+    const { equity, assets, liabilities } = netWorthOf(person)
+    if (!Object.keys({ ...assets, ...liabilities }).length) continue
+    const earlier = (person.net_worth ?? []).filter(([day]) => day < from)
+    person.net_worth = [...earlier, ...daysToStore(from, today).map((day): [Day, number] => [day, equity])]
+  }
 }
 
 type Kind = 'assets' | 'liabilities'

@@ -1,6 +1,6 @@
 import type { Finances } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
-import { categoryOf, financesOf, matches, newId, ownFinances, payments } from './ledger.ts'
+import { categoryOf, financesOf, matches, newId, ownFinances, payments, recategorise } from './ledger.ts'
 
 /** With "%" on both sides, the text may be anywhere in the name of a payment. */
 function ruleOf(id: number, { value, category_id, apply_past }: any, finances: Finances) {
@@ -8,7 +8,9 @@ function ruleOf(id: number, { value, category_id, apply_past }: any, finances: F
   const text = anywhere ?? value
   if (!text.trim()) refuse(422, { value: ['Toto pole je povinné.'] })
   const rule: Finances['rules'][number] = [id, text, anywhere === undefined ? 0 : 1, category_id]
-  if (apply_past) for (const payment of payments(finances)) if (matches(rule, payment[3])) payment[5] = category_id
+  if (apply_past)
+    for (const payment of payments(finances))
+      if (matches(rule, payment[3])) recategorise(finances, payment, category_id)
   return rule
 }
 function withoutRule({ person, params }: SignedCall) {

@@ -1,9 +1,11 @@
 import { midnight } from '../days.ts'
 import { convert, formatted, round, sum, type Currency } from '../money.ts'
-import { inLanguage, type HeldAccount, type Locale, type Person } from '../people.ts'
+import type { HeldAccount, Locale, Person } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
+import { inCatalog, movementNames, standingOrder } from '../texts.ts'
 import { chart, period } from './chart.ts'
+import { accountNames } from './onboarding/proposal.ts'
 import { cashOf, depositsOf, figures, holdings, together, valueCurrency, type Holding } from './portfolio.ts'
 import { visibleAccount } from './sharing.ts'
 
@@ -89,10 +91,10 @@ export function dashboardOf({ accounts }: Person): Dashboard {
   }
 }
 
-function detailOf(account: HeldAccount): AccountDetail {
+function detailOf(account: HeldAccount, locale: Locale): AccountDetail {
   const summary = accountOf(account)
   const { strategy, target, type } = account
-  const temper = strategy >= 7 ? 'Rastová' : strategy >= 4 ? 'Vyvážená' : 'Konzervatívna'
+  const character = strategy >= 7 ? 'Rastová' : strategy >= 4 ? 'Vyvážená' : 'Konzervatívna'
   const target_amount = target ? formatted(target, valueCurrency(account), 0) : undefined
   return {
     ...summary,
@@ -107,7 +109,9 @@ function detailOf(account: HeldAccount): AccountDetail {
     value_fin: cashOf(account),
     profit_twr: round((summary.profit_rate * 0.95) / 100, 5),
     strategy_ratio: strategy,
-    strategyFullName: /brokerage|quillon/.test(type) ? null : `${temper} ${strategy * 10}/${100 - strategy * 10}`,
+    strategyFullName: /brokerage|quillon/.test(type)
+      ? null
+      : `${inCatalog(character, locale)} ${strategy * 10}/${100 - strategy * 10}`,
     ledraData: { strategy: { balance: balanceOf(account) } },
     years_planned: account.years,
     target_amount: target || null,
@@ -181,16 +185,6 @@ function portfolioOf(account: HeldAccount) {
   return Object.fromEntries(entries) as Record<string, object>
 }
 
-const descriptions = {
-  DEP: { sk: 'Vklad', en: 'Deposit' },
-  WDR: { sk: 'Výber', en: 'Withdrawal' },
-  INS: { sk: 'Poistné', en: 'Premium' },
-  FEE: { sk: 'Poplatok', en: 'Fee' },
-  BUY: { sk: 'Nákup', en: 'Purchase' },
-  SELL: { sk: 'Predaj', en: 'Sale' },
-}
-const repetition = { sk: 'Trvalý príkaz', en: 'Standing order' }
-
 function movementsOf(account: HeldAccount, owner: Person, locale: Locale, from: string, to: string) {
   const { currency, deposit_rate } = account
   let lastDeposit = 0
@@ -199,9 +193,9 @@ function movementsOf(account: HeldAccount, owner: Person, locale: Locale, from: 
     if (code === 'DEP') lastDeposit = amount
     return {
       TransType: fund ? 'R' : 'F',
-      code: { type: code, description: inLanguage(descriptions[code], locale) },
+      code: { type: code, description: movementNames[code][locale] },
       SettDate: midnight(day),
-      SettNotice: repeated && !deposit_rate ? inLanguage(repetition, locale) : '',
+      SettNotice: repeated && !deposit_rate ? standingOrder[locale] : '',
       ...(fund && { StockID: fund, SettQty: pieces }),
       SettAmount: amount,
       SettCurr: valueCurrency(account),
@@ -220,7 +214,7 @@ function movementsOf(account: HeldAccount, owner: Person, locale: Locale, from: 
 export const accounts: Routes = {
   'A GET /api/v1/auth/dashboard': ({ person }) => ({ data: dashboardOf(person) }),
   'A GET /api/v1/auth/dashboard/graph-data': (call) => chart(call.world, call.person.accounts, 'EUR', ...period(call)),
-  'A GET /api/v1/auth/accounts/{number}': (call) => ({ data: detailOf(visibleAccount(call).account) }),
+  'A GET /api/v1/auth/accounts/{number}': (call) => ({ data: detailOf(visibleAccount(call).account, call.locale) }),
   'A GET /api/v1/auth/accounts/{number}/graph-data': (call) => {
     const { account } = visibleAccount(call)
     return { data: chart(call.world, [account], valueCurrency(account), ...period(call)) }
@@ -240,9 +234,9 @@ export const accounts: Routes = {
   'A GET /api/v1/auth/accounts/recommended': ({ person, locale }) =>
     seed.recommended_accounts
       .filter(({ type }) => !person.recommended || person.recommended.includes(type))
-      .map(({ type, headline, description }) => ({
+      .map(({ type, description }) => ({
         type,
-        headline: inLanguage(headline, locale),
-        description: inLanguage(description, locale),
+        headline: inCatalog(accountNames[type]!, locale),
+        description: description[locale],
       })),
 }

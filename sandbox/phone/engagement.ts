@@ -52,8 +52,12 @@ export const engagement = {
     flushData: done,
     identifyCustomer: ({ customerIds, properties }: { customerIds: Details; properties: Details }) =>
       remember('customer', { customerIds, properties }),
-    trackEvent: ({ eventName, properties }: { eventName: string; properties: Details }) =>
-      remember('events', [...state.events, { name: eventName, properties }]),
+    async trackEvent({ eventName, properties }: { eventName: string; properties: Details }) {
+      // the platform sends a link for this event, and the client opens it at once
+      if (eventName === 'verification_request')
+        await fetch('/_sandbox/verifications', { method: 'POST', body: JSON.stringify(properties) })
+      await remember('events', [...state.events, { name: eventName, properties }])
+    },
     trackPushToken: done,
     async anonymize() {
       await remember('customer', null)

@@ -1,5 +1,5 @@
-import { writeFileSync } from 'node:fs'
-import { bankingApps, linkedPages } from './declarations.ts'
+import { existsSync, writeFileSync } from 'node:fs'
+import { bankingApps, linkedPages, pageWithoutScreen } from './declarations.ts'
 import { edit, insert, insertBlock, inXml } from './edit.ts'
 
 const folder = 'android/app/src/main'
@@ -28,13 +28,17 @@ export function writeAndroid({ appId, version, background, hosts }: Firm) {
       : insert(text, '<item name="android:background">@null</item>', `\n        ${item}`)
   })
   writeFileSync(`${folder}/res/xml/data_extraction_rules.xml`, extractionRules)
-  const code = `${folder}/java/${appId.replaceAll('.', '/')}`
-  edit(`${code}/MainActivity.java`, (text) => {
-    if (!/extends (Bridge|Link)Activity\b/.test(text)) throw new Error('The class must extend LinkActivity.')
-    return text.replace('extends BridgeActivity', 'extends LinkActivity')
+  const [code, inKotlin] = ['java', 'kotlin'].map((name) => `${folder}/${name}/${appId.replaceAll('.', '/')}`)
+  const classes = [`${code}/MainActivity.java`, `${code}/MainActivity.kt`, `${inKotlin}/MainActivity.kt`]
+  edit(classes.find((file) => existsSync(file)) ?? classes[0]!, (text) => {
+    const parent = /(?<=extends |class MainActivity\s*:\s*)(Bridge|Link)Activity\b/ // in Java or in Kotlin
+    if (!parent.test(text)) throw new Error('The class must extend LinkActivity.')
+    return text.replace(parent, 'LinkActivity')
   })
-  writeFileSync(`${code}/LinkActivity.java`, linkActivity(appId))
-  writeFileSync('android/assetlinks.json', JSON.stringify(linksForSite(appId), null, 2))
+  // Android Studio may have converted it, too
+  if (!existsSync(`${code}/LinkActivity.kt`)) writeFileSync(`${code}/LinkActivity.java`, linkActivity(appId))
+  const site = 'android/assetlinks.json'
+  if (!existsSync(site)) writeFileSync(site, JSON.stringify(linksForSite(appId), null, 2)) // the firm completes it
 }
 
 /** Keeps the client's data out of backups. Android 12 and later need the rules for this, too. */
@@ -97,6 +101,9 @@ public class LinkActivity extends BridgeActivity {
 }
 `
 
+/** A pattern can't exclude one page. So pages whose names are not longer than its name open in the browser, too. */
+const longerThan = (name: string) => `${'[^/]'.repeat(name.length)}[^/]+`
+
 /**
  * The site may have up to two folders before a page. In a `pathPattern`, ".*" matches one folder, or everything at the
  * end. Only a `pathAdvancedPattern` can match a single folder at the end. Older phones than Android 12 ignore it, and
@@ -108,7 +115,7 @@ function patterns(page: string) {
     ['/', `/${folder}/`, `/${folder}/${folder}/`].flatMap((folders) =>
       ends.map((end) => `                <data android:${attribute}="${folders}${path}${end}" />`),
     )
-  if (below === '/*') return data('pathAdvancedPattern', '[^/]+', ['/[^/]+'])
+  if (below === '/*') return data('pathAdvancedPattern', '[^/]+', [`/${longerThan(pageWithoutScreen.split('/')[1]!)}`])
   return data('pathPattern', '.*', below ? ['', '/.*'] : [''])
 }
 const links = (hosts: string[]) => `

@@ -15,8 +15,8 @@ export function prepare(platform: 'ios' | 'android') {
     } catch (failure) {
       const { code, path } = failure as NodeJS.ErrnoException
       if (code !== 'ENOENT') throw failure
-      const advice = `Restore it, or delete the folder "${platform}" and run the command again.`
-      throw new Error(`${path} is missing. ${advice}`, { cause: failure })
+      const advice = `Or rename the folder "${platform}", run the command again, and copy what you have added by hand.`
+      throw new Error(`${path} is missing. Restore it. ${advice}`, { cause: failure })
     }
   }
 }

@@ -82,6 +82,9 @@ export const linkedPages = [
   'transactions/**',
 ]
 
+/** The only page below the linked ones that opens no screen. Its links stay in the browser. */
+export const pageWithoutScreen = 'blog/author'
+
 /** For Apple's privacy manifest: which data the app sends to servers, and what for. */
 export const collectedData = {
   Name: ['AppFunctionality'],

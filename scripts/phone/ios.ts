@@ -1,24 +1,36 @@
-import { existsSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { build, parse } from 'plist'
 import { VALID_LANGUAGES } from '../../src/core/languages.ts'
-import { bankingApps, collectedData, linkedPages, oldestIos, reasons, usedFunctions } from './declarations.ts'
-import { edit, inSwift, insert, insertBlock } from './edit.ts'
+import {
+  bankingApps,
+  collectedData,
+  linkedPages,
+  oldestIos,
+  pageWithoutScreen,
+  reasons,
+  usedFunctions,
+} from './declarations.ts'
+import { edit, insert, insertSwift, mergeLists } from './edit.ts'
 
 const folder = 'ios/App/App'
 const write = (name: string, content: object) => writeFileSync(`${folder}/${name}`, build(content as any))
-/**
- * Keeps the other entries of the file and of its lists, because they may have been added by hand. If you remove an entry
- * of a list in declarations.ts, remove it in the project, too.
- */
-const add = (name: string, entries: Record<string, unknown>) =>
-  edit(`${folder}/${name}`, (text) => {
-    const old = parse(text) as Record<string, unknown>
-    const merged = map(entries, (key, value) => [key, Array.isArray(value) ? union(old[key], value) : value])
-    return build({ ...old, ...Object.fromEntries(merged) } as any)
-  })
-const union = (old: unknown, added: unknown[]) => [...new Set([...(Array.isArray(old) ? old : []), ...added])]
 const map = <Value, Result>(record: Record<string, Value>, change: (name: string, value: Value) => Result) =>
   Object.entries(record).map(([name, value]) => change(name, value))
+
+type Entries = Record<string, unknown>
+/** Keeps all other entries of the file and of its lists, because they may have been added by hand. */
+const add = (name: string, entries: Entries, former: Entries = {}) =>
+  edit(`${folder}/${name}`, (text) => {
+    const old = parse(text) as Entries
+    const merged = map(entries, (key, value) => [
+      key,
+      Array.isArray(value) ? mergeLists(old[key], value, former[key]) : value,
+    ])
+    return build({ ...old, ...Object.fromEntries(merged) } as any)
+  })
+
+const readJson = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined)
+const writeJson = (file: string, content: object) => writeFileSync(file, JSON.stringify(content, null, 2))
 
 interface Firm {
   appId: string
@@ -28,42 +40,58 @@ interface Firm {
   hosts: string[]
 }
 
+/** What the last run has written. So the next one can replace it, and keep what was added or changed by hand. */
+const lastRun = 'ios/last-run.json'
+
 export function writeIos({ appId, version, appGroup, hosts }: Firm) {
-  add('Info.plist', {
+  const info = {
     CFBundleLocalizations: VALID_LANGUAGES,
     UIBackgroundModes: ['remote-notification'], // for pushes with data only
     LSApplicationQueriesSchemes: bankingApps.map(({ ios }) => ios.replace('://', '')),
     ...Object.fromEntries(map(reasons, (name, { en }) => [name, en])),
-  })
-  writeFileSync(`${folder}/InfoPlist.xcstrings`, JSON.stringify(translatedReasons(), null, 2))
-  write('PrivacyInfo.xcprivacy', privacyManifest())
-  if (!existsSync(`${folder}/App.entitlements`)) write('App.entitlements', {})
-  add('App.entitlements', {
+  }
+  const entitlements = {
     'aps-environment': 'development', // Xcode makes it "production" for the store
     'com.apple.developer.associated-domains': hosts.map((host) => `applinks:${host}`),
     'com.apple.security.application-groups': [appGroup],
-  })
+  }
+  const written = { info, entitlements, swift }
+  const former: Partial<typeof written> = readJson(lastRun) ?? {}
+
+  add('Info.plist', info, former.info)
+  if (!existsSync(`${folder}/App.entitlements`)) write('App.entitlements', {})
+  add('App.entitlements', entitlements, former.entitlements)
+  const translations = `${folder}/InfoPlist.xcstrings`
+  writeJson(translations, translatedReasons(readJson(translations)?.strings))
+  write('PrivacyInfo.xcprivacy', privacyManifest())
+  const addSwift = (text: string, place: string | RegExp, name: keyof typeof swift) =>
+    insertSwift(text, place, name, swift[name], former.swift?.[name])
   edit(`${folder}/AppDelegate.swift`, (text) => {
-    const withTokens = insertBlock(text, /class AppDelegate\b[^{]*{/, inSwift, 'push tokens', pushTokens)
-    return insertBlock(withTokens, /class AppDelegate\b[^{]*{/, inSwift, 'pushes with data only', dataPushes)
+    const withTokens = addSwift(text, /class AppDelegate\b[^{]*{/, 'push tokens')
+    return addSwift(withTokens, /class AppDelegate\b[^{]*{/, 'pushes with data only')
   })
   edit(`${folder}/SceneDelegate.swift`, (text) => {
-    const withImport = insertBlock(text, 'import UIKit', inSwift, 'documents', '\nimport QuickLook')
-    return insertBlock(withImport, /class SceneDelegate\b[^{]*{/, inSwift, 'open document', closeDocument)
+    const withImport = addSwift(text, 'import UIKit', 'documents')
+    return addSwift(withImport, /class SceneDelegate\b[^{]*{/, 'open document')
   })
   edit('ios/App/App.xcodeproj/project.pbxproj', (text) => completeProject(text, version))
-  writeFileSync('ios/apple-app-site-association', JSON.stringify(linksForSite(appId), null, 2))
+  const site = 'ios/apple-app-site-association'
+  writeJson(site, linksForSite(readJson(site)?.applinks.details[0].appIDs ?? [`TEAM_ID.${appId}`]))
+  writeJson(lastRun, written)
 }
 
 /** Xcode generates a file for each language from this. */
-const translatedReasons = () => ({
+const translatedReasons = (addedByHand: object) => ({
   sourceLanguage: 'en',
-  strings: Object.fromEntries(
-    map(reasons, (name, texts) => {
-      const localizations = map(texts, (code, value) => [code, { stringUnit: { state: 'translated', value } }])
-      return [name, { extractionState: 'manual', localizations: Object.fromEntries(localizations) }]
-    }),
-  ),
+  strings: {
+    ...addedByHand,
+    ...Object.fromEntries(
+      map(reasons, (name, texts) => {
+        const localizations = map(texts, (code, value) => [code, { stringUnit: { state: 'translated', value } }])
+        return [name, { extractionState: 'manual', localizations: Object.fromEntries(localizations) }]
+      }),
+    ),
+  },
   version: '1.0',
 })
 
@@ -82,7 +110,9 @@ const privacyManifest = () => ({
   })),
 })
 
-const pushTokens = `
+/** Code for the classes that the shell has generated. */
+const swift = {
+  'push tokens': `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
         NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)
     }
@@ -90,12 +120,12 @@ const pushTokens = `
     func application(_ application: UIApplication, didFailToRegisterForRemoteNotificationsWithError error: Error) {
         NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
     }
-`
-/**
- * Pushes with a text reach the app in another way. The app gets five seconds to store a push. If it never called
- * `finished`, iOS would send it fewer pushes.
- */
-const dataPushes = `
+`,
+  /**
+   * Pushes with a text reach the app in another way. The app gets five seconds to store a push. If it never called
+   * `finished`, iOS would send it fewer pushes.
+   */
+  'pushes with data only': `
     func application(_ application: UIApplication, didReceiveRemoteNotification userInfo: [AnyHashable: Any], fetchCompletionHandler finished: @escaping (UIBackgroundFetchResult) -> Void) {
         let hasText = (userInfo["aps"] as? [String: Any])?["alert"] != nil
         if !hasText {
@@ -103,15 +133,17 @@ const dataPushes = `
         }
         DispatchQueue.main.asyncAfter(deadline: .now() + 5) { finished(.newData) }
     }
-`
-/** An open document would cover the PIN when the user comes back. */
-const closeDocument = `
+`,
+  documents: '\nimport QuickLook',
+  /** An open document would cover the PIN when the user comes back. */
+  'open document': `
     func sceneDidEnterBackground(_ scene: UIScene) {
         if window?.rootViewController?.presentedViewController is QLPreviewController {
             window?.rootViewController?.dismiss(animated: false)
         }
     }
-`
+`,
+}
 
 /** Files that Xcode copies into the app, with their types. The firm adds the last one. */
 const resources = {
@@ -122,7 +154,9 @@ const resources = {
 
 function completeProject(text: string, version: string) {
   let project = text
-    .replaceAll(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]+/g, oldestIos)
+    .replaceAll(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]+/g, (own) =>
+      Number(own) > Number(oldestIos) ? own : oldestIos,
+    )
     .replaceAll(/(?<=MARKETING_VERSION = )[^;]+/g, version)
   if (!project.includes('CODE_SIGN_ENTITLEMENTS')) {
     const place = 'INFOPLIST_FILE = App/Info.plist;'
@@ -153,9 +187,9 @@ function addResource(project: string, name: string, type: string, i: number) {
 }
 
 /** iOS opens the links in the app only if the web site has this file. */
-const linksForSite = (appId: string) => {
-  const components = [{ '/': '*.pdf', exclude: true }, ...linkedPages.flatMap(patterns)]
-  return { applinks: { details: [{ appIDs: [`TEAM_ID.${appId}`], components }] } }
+const linksForSite = (appIDs: string[]) => {
+  const excluded = ['*.pdf', `*/${pageWithoutScreen}`].map((page) => ({ '/': page, exclude: true }))
+  return { applinks: { details: [{ appIDs, components: [...excluded, ...linkedPages.flatMap(patterns)] }] } }
 }
 
 /** Here "*" matches any text, "?" one character. The first pattern that matches an address decides. */

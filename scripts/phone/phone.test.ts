@@ -1,10 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import app from '../../package.json'
 import { invitedTo } from '../../src/app/deep-links'
 import { screenFor } from '../../src/core/links'
 import { linkedPages } from './declarations'
-import { inSwift, insertBlock } from './edit'
+import { inSwift, insertBlock, insertSwift, mergeLists } from './edit'
 
 const swiftPackages = Object.keys({ ...app.dependencies, ...app.devDependencies })
   .map((name) => `node_modules/${name}/Package.swift`)
@@ -43,4 +43,22 @@ test('a second run replaces the lines of the first one', () => {
   const changedByHand = first.replace('class App', 'class App: Base')
   expect(write(changedByHand, '3')).toBe(changedByHand.replace('b = 2', 'b = 3'))
   expect(() => write('struct App {}', '2')).toThrow('"class App {" was not found')
+})
+
+test('a second run keeps Swift code that was changed by hand, and replaces what it wrote itself', () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  const write = (text: string, block: string, former?: string) =>
+    insertSwift(text, 'class App {', 'pushes', block, former)
+  const first = write('class App {\n}\n', '\n    func push() {}')
+  expect(write(first, '\n    func push(a: Int) {}', '\n    func push() {}')).toContain('func push(a: Int) {}')
+  const inherited = first.replace('func', 'override func')
+  expect(write(inherited, '\n    func push(a: Int) {}', '\n    func push() {}')).toBe(inherited)
+  expect(write(inherited, '\n    func push() {}')).toBe(inherited) // a project from before runs were recorded
+})
+
+test('other settings replace the entries of the last run, but not those added by hand', () => {
+  const old = ['applinks:test.firm.test', 'webcredentials:firm.test']
+  const added = ['applinks:www.firm.test']
+  expect(mergeLists(old, added, ['applinks:test.firm.test'])).toEqual(['webcredentials:firm.test', ...added])
+  expect(mergeLists(undefined, added)).toEqual(added)
 })

@@ -1,3 +1,5 @@
+import { VALID_LANGUAGES } from './languages.ts'
+
 /**
  * Every address, key and build value of the app. The values here are the sandbox's. A build for the stores
  * (`vite build --mode store`) takes each one from an environment variable of the same name, and stops when one is
@@ -80,11 +82,13 @@ export function frameHosts({ videoHosts, chatEndpoint }: Settings) {
 }
 
 const mayBeEmpty = ['flagBaseUrl', 'BUILD_YEAR', 'videoScriptHash']
-const isAddress = (value: string) => /^https?:\/\/\S+$/.test(value) && URL.canParse(value)
+const isAddress = (value: string) => /^https:\/\/\S+$/.test(value) && URL.canParse(value)
+/** The app adds the language and the page: "/sk/blog". */
+const isSite = (address: string) => !RegExp(`[?#]|/(${VALID_LANGUAGES.join('|')})?$`).test(address)
 /** The native projects declare such addresses: see `linkedPages` in scripts/phone/declarations.ts. */
 const opensHouseholdMoney = (address: string) => {
-  const { protocol, pathname } = new URL(address)
-  return protocol === 'https:' && /^(\/[^/]+){0,2}\/pfm\/dashboard$/.test(pathname)
+  const { pathname } = new URL(address)
+  return /^(\/[^/]+){0,2}\/pfm\/dashboard$/.test(pathname)
 }
 
 /** Says what is wrong with a value for a build for the stores. */
@@ -94,6 +98,9 @@ function faultOf(name: keyof Settings, value = '') {
     return ['true', 'false'].includes(value) ? undefined : 'must be "true" or "false"'
   if (name.endsWith('Hash')) return /^sha(256|384|512)-/.test(value) ? undefined : 'must be a hash such as "sha384-…"'
   if (/Url$|^API_HOST$|^chatEndpoint$/.test(name) && !isAddress(value)) return 'must be an address with "https://"'
+  if (name === 'webBaseUrl' && !isSite(value))
+    return 'must be like "https://www.kelvo.example", without "/" or a language at the end'
+  if (name === 'BUILD_VERSION' && !/^\d+(\.\d+){0,2}$/.test(value)) return 'must be like "2.0.0"'
   if (name === 'pfmReturnToUrl' && !opensHouseholdMoney(value))
     return 'must be like "https://www.kelvo.example/pfm/dashboard", or it does not open the app'
 }

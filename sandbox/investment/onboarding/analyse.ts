@@ -10,7 +10,7 @@ export const analyse: Routes = {
       'investment_reason analytic_questionnaire',
     answer(call) {
       const { onboarding, person } = openOnboarding(call)
-      Object.assign(onboarding, analysed(call.body))
+      Object.assign(onboarding, analysed(call.body, call.locale))
       return { data: onboardingOf(call, onboarding, person) }
     },
   },

@@ -1,5 +1,6 @@
 import { clientId, fullName } from '../../people.ts'
 import type { Call } from '../../routes.ts'
+import { invitationTexts } from '../../texts.ts'
 import { hex } from '../accounts.ts'
 import { agentOf } from '../client.ts'
 
@@ -18,20 +19,23 @@ export interface Welcome {
 }
 
 /** A folder in the invitation's address tells its kind. The last part is the number of the host or of their account. */
-export function welcomeOf({ world, origin }: Call, url = ''): Welcome | null {
+export function welcomeOf({ world, origin, locale }: Call, url = ''): Welcome | null {
   const type = Object.entries(kinds).find(([folder]) => url.includes(`/${folder}/`))?.[1]
   if (!type) return null
   const code = url.split('/').at(-1)
   const host = world.people.find(
     (person) => hex(clientId(person)) === code || person.accounts.some(({ number }) => hex(number) === code),
   )
-  const message_shorter = 'Získate [b]zľavu[/b] na poplatky.'
-  if (type === 'affiliate') return { type, thumbnail: '', title: '[b]Zľava[/b] pre čitateľov', message_shorter }
-  if (type === 'client')
-    return { type, thumbnail: '', title: `[b]${host ? fullName(host) : 'Klient'}[/b] vás pozýva`, message_shorter }
+  const message_shorter = invitationTexts.discount[locale]
+  if (type === 'affiliate') return { type, thumbnail: '', title: invitationTexts.affiliate[locale], message_shorter }
+  const titleFrom = (kind: 'client' | 'agent', name: string) => invitationTexts[kind][locale].replace('{0}', () => name)
+  if (type === 'client') {
+    const name = host ? fullName(host) : invitationTexts.someone[locale]
+    return { type, thumbnail: '', title: titleFrom(type, name), message_shorter }
+  }
   const agent = (host && agentOf(host, origin)) ?? {
     full_name: 'Alicja Dworak',
     photo_url: `${origin}/_sandbox/files/Alicja.png`,
   }
-  return { type, thumbnail: agent.photo_url, title: `[b]${agent.full_name}[/b] vám pomôže začať`, message_shorter }
+  return { type, thumbnail: agent.photo_url, title: titleFrom('agent', agent.full_name), message_shorter }
 }

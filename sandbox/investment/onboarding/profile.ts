@@ -7,7 +7,9 @@ export const profile: Routes = {
     inOrder: sentMembers.replace('email ', ''),
     answer(call) {
       const { onboarding } = openOnboarding(call)
-      Object.assign(call.person.profile, personalDataIn(call.body))
+      const { profile } = call.person
+      Object.assign(profile, personalDataIn(call.body))
+      profile.identity_code ??= 'NN' // typed by hand: document and face can be checked later, from the menu
       onboarding.step_finished = 'profile'
       return { data: onboardingOf(call, onboarding, call.person) }
     },

@@ -1,4 +1,6 @@
-import type { HeldOnboarding, Profile } from '../../people.ts'
+import type { TextKey } from '../../../src/core/texts.ts'
+import type { HeldOnboarding, Locale, Profile } from '../../people.ts'
+import { inCatalog } from '../../texts.ts'
 
 type Answers = NonNullable<HeldOnboarding['answers']>
 
@@ -8,15 +10,16 @@ export const limitByYield = ({ expected_annual_yield }: Answers) =>
 /** Returns the largest share of stocks (in tenths) for the years of a plan. */
 export const limitByYears = (years: number) => [0, 2, 3, 3, 4, 5, 6, 8, 8, 8, 9][years] ?? 10
 
-const names: Record<string, string> = {
+/** The name of a new account, by its type. */
+export const accountNames: Record<string, TextKey> = {
   longterm_investment: 'Zhodnotenie peňazí',
   financial_reserve: 'Finančná rezerva',
   pension: 'Relax na dôchodku',
   children: 'Budúcnosť detí',
   expensive_buy: 'Väčšia kúpa',
-  realty: 'Nehnuteľnosť',
+  realty: 'property',
   intelligent_wallet: 'Peňaženka',
-  smart_deposit: 'Dorovu durav',
+  smart_deposit: 'smart_deposit_modal_title',
   pepp: 'Európsky dôchodok - PEPP',
   zloty_portfolio: 'Rizoz aradazivi',
   zloty_bond_portfolio: 'Voruz udizevaroz ozivuvavi',
@@ -24,24 +27,23 @@ const names: Record<string, string> = {
 
 /** Returns the plan that fits the answers. Without `years`, it calculates them from the answers. */
 function proposal(product: string, answers: Answers, years?: number, age = 0): Partial<HeldOnboarding> {
-  const portfolio_name = names[product]
   if (product === 'pepp') {
     const experience = Object.values(answers.financial_instruments_experience as Record<string, string>)
     const isVersed = experience.some((code) => ['less3', 'more3'].includes(code))
     const score = answers.expected_annual_yield === 'high' && isVersed ? 1 : 0
     const years_planned = (answers.years_planned as number | undefined) ?? Math.max(1, 65 - age)
-    return { portfolio_name, years_planned, strategy_ratio: score ? 10 : 8, evaluation: { score } }
+    return { years_planned, strategy_ratio: score ? 10 : 8, evaluation: { score } }
   }
   const horizon = Object.entries(answers).find(([name]) => name.startsWith('investment_horizon_'))?.[1]
   const years_planned = years ?? Number(horizon) - age
   const strategy_ratio = Math.min(limitByYield(answers), limitByYears(years_planned))
-  return { portfolio_name, years_planned, strategy_ratio }
+  return { years_planned, strategy_ratio }
 }
 
 const former = { onetime_amount: undefined, monthly_amount: undefined, target_amount: undefined, user_age: undefined }
 
 /** Returns what the first step stores in the onboarding. New answers replace all previous ones. */
-export function analysed({ json, analytic_questionnaire, ...told }: any): Partial<HeldOnboarding> {
+export function analysed({ json, analytic_questionnaire, ...told }: any, locale: Locale): Partial<HeldOnboarding> {
   const answers: Answers = { ...analytic_questionnaire, ...json }
   const investment_reason = told.investment_reason ?? answers.investment_reason
   const plan = proposal(investment_reason, answers, told.years_planned, told.user_age)
@@ -53,6 +55,7 @@ export function analysed({ json, analytic_questionnaire, ...told }: any): Partia
     ...former,
     ...told,
     ...plan,
+    portfolio_name: inCatalog(accountNames[investment_reason]!, locale),
     investment_reason,
     step_finished: 'analyse',
     answers: { ...answers, ...limits },
