@@ -75,6 +75,15 @@ test('when another client signs in on a locked phone, the old session ends, and 
   ])
 })
 
+test('filters that an older version has kept at a sign-out do not stay for the next client', async () => {
+  const user = useUserStore()
+  await user.logout()
+  await preferences.set('transactionSearchedAccounts', [['1103', false]])
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  await user.login(credentials, neverOnboard)
+  expect(await preferences.get('transactionSearchedAccounts')).toBe(null)
+})
+
 test('after a wrong code, the token is not refreshed and the client can try again', async () => {
   const user = useUserStore()
   server.answers.login = loginResponse('b', { quillon_client_id: 7 })
@@ -136,6 +145,19 @@ test('a response without a client does not change the known one', async () => {
   server.answers.client = {}
   await useUserStore().fetchClientInfo()
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
+})
+
+test('the app takes a new PIN only while it is unlocked, and ends a session without a PIN when it locks', async () => {
+  const user = useUserStore()
+  expect([await user.choosePin('2222'), await secureStore.get('userPin')]).toEqual([false, '1111'])
+  user.authedViaPinOrBio = true
+  expect([await user.choosePin('2222'), await secureStore.get('userPin')]).toEqual([true, '2222'])
+
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  await user.login(credentials, neverOnboard)
+  await user.verifySMSCode('1234')
+  user.lock()
+  expect([user.JWT, await user.choosePin('3333')]).toEqual(['', false])
 })
 
 /** Starts the app with this data on the phone. */
