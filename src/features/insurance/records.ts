@@ -22,13 +22,13 @@ export interface InsuranceInfo {
   account?: { number: string } | null
   questionnaire?: {
     life_insurance_knowledge_and_experience?: Knowledge
-    body?: { height?: { cm: number }; weight?: { kg: number } }
-    advanced?: Partial<Record<HealthQuestion, 0 | 1 | boolean>>
-  }
+    body?: { height?: { cm: number } | null; weight?: { kg: number } | null } | null
+    advanced?: Partial<Record<HealthQuestion, 0 | 1 | boolean>> | null
+  } | null
   /** True if the client must answer the questions about illnesses. */
   has_questionnaire_advanced_required?: boolean
-  beneficiaries?: Beneficiary[]
-  payment_periods?: InsurancePaymentPeriod[] | Record<string, InsurancePaymentPeriod>
+  beneficiaries?: Beneficiary[] | null
+  payment_periods?: InsurancePaymentPeriod[] | Record<string, InsurancePaymentPeriod> | null
   /** True if the client has confirmed a cancellation. */
   has_cancellation_in_progress?: boolean
 }
