@@ -1,5 +1,9 @@
 export type PackageKey = 's' | 'm' | 'l' | 'xl'
 export type Knowledge = 'none' | 'theory' | 'less3' | 'more3'
+/**
+ * A new question also needs its text in `InsuranceHealthQuestionnaire.vue` (a complete question in `general`, the name of an
+ * illness in `illnesses`), and a place in the list of the mock server (`sandbox/investment/insurance.ts`).
+ */
 export type HealthQuestion =
   | 'grant_of_invalid_pension'
   | 'long_term_sick_leave'

@@ -16,7 +16,10 @@ interface Step {
   /** Analytics events that are sent when this screen opens. */
   events: string[]
 }
-/** The screens on the way to a new account, in their order. Each group is one segment of the progress line. */
+/**
+ * The screens on the way to a new account, in their order. Each group is one segment of the progress line. `StepScreen` draws
+ * the header of such a screen, and `useStep` sends its answers and opens the next one.
+ */
 const segments: Step[][] = [
   [{ screen: 'AnalysisQuestionnaire', isFor: everybody, resumesAfter: 'analyse', events: [] }],
   [{ screen: 'InvestmentPlan', isFor: everybody, resumesAfter: 'plan', events: ['step_analyse'] }],
