@@ -256,6 +256,7 @@ test('a new client who restarts the app before choosing a PIN is signed out', as
   await tick(/Svojím podpisom/)
   await button('Podpísať').click()
   await see('1 000 €')
+  await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500 }) // the phone itself knows it
   await restart()
   await button('Otvoriť účet').click()
   await see('Zhodnocovať svoje peniaze')
