@@ -1,4 +1,4 @@
-import type { Language } from '../core/texts'
+import type { Language } from '../core/languages'
 
 /** The signed-in client; empty until it has been loaded. */
 export interface ClientInfo {
