@@ -65,7 +65,7 @@ test('the document can be downloaded as a PDF, and the next step is the contract
   await button('Rozumiem a pokračovať').click()
   await see('Došlo k chybe. Skúste neskôr.')
   await button('Rozumiem a pokračovať').click()
-  await isAt('/onboarding/contract?peppAge=44&registeredUser=true')
+  await isAt('/onboarding/contract?registeredUser=true')
   await back()
   await isAt('/onboarding/pepp-kid?registeredUser=true')
   await see('O aký produkt ide?')

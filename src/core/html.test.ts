@@ -12,6 +12,11 @@ test.each([
   ['an unsafe address', '<p>a</p><iframe src="http://www.youtube.com/embed/1"></iframe>', '<p>a</p>'],
   ['a frame of the app itself', `<p>a</p><iframe src="${location.origin}/"></iframe>`, '<p>a</p>'],
   ['a frame of an unknown site', '<p>a</p><iframe src="https://www.youtube.com.evil.test/"></iframe>', '<p>a</p>'],
+  [
+    'a frame that only names a video site',
+    '<p>a</p><iframe src="https://evil.test/?https://www.youtube.com/"></iframe>',
+    '<p>a</p>',
+  ],
   ['a script as address', '<p>a</p><iframe src="javascript:alert(1)"></iframe>', '<p>a</p>'],
   ['a frame with its own HTML', '<p>a</p><iframe srcdoc="<script>alert(1)</script>"></iframe>', '<p>a</p>'],
 ])('an article with %s is safe to show', (_, html, shown) => {

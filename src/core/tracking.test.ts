@@ -4,9 +4,16 @@ import { pageStorage } from './device'
 import { ExponeaTracking } from './tracking'
 
 /** Everything that was sent to the engagement platform, in order. */
-const { asked, phone } = vi.hoisted(() => ({ asked: [] as unknown[][], phone: { manufacturer: '' } }))
+const { asked, phone, permission } = vi.hoisted(() => ({
+  asked: [] as unknown[][],
+  phone: { manufacturer: '' },
+  permission: { status: '' },
+}))
 vi.mock('@capacitor/device', () => ({
   Device: { getInfo: async () => ({ model: 'M', operatingSystem: 'os', osVersion: '1', ...phone }) },
+}))
+vi.mock('@capgo/capacitor-app-tracking-transparency', () => ({
+  AppTrackingTransparency: { requestPermission: async () => permission },
 }))
 vi.mock('./device', async (original) => ({ ...(await original<object>()), isPhone: () => true }))
 vi.mock('./engagement', () => ({
@@ -45,4 +52,14 @@ test.each([
     ['customer', { registered: 7 }, contact],
     ['app_push_token_updated', { ...device, registered: 7, ...contact }],
   ])
+})
+
+test.each([
+  ['an iPhone that forbids it', 'Apple', 'denied', false],
+  ['an iPhone that allows it', 'Apple', 'authorized', true],
+  ['an Android phone, which has no such permission', 'Kelvo', 'denied', true],
+])('tracking on %s', async (_, manufacturer, status, isAllowed) => {
+  phone.manufacturer = manufacturer
+  permission.status = status
+  expect(await ExponeaTracking.isTrackingAllowed()).toBe(isAllowed)
 })

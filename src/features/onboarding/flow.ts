@@ -38,6 +38,12 @@ const segments: Step[][] = [
 ]
 export const onboardingSteps = segments.flat()
 
+export const isSigned = ({ step_finished }: Partial<OnboardingInfo>) =>
+  step_finished === 'contract' || step_finished === 'payment'
+/** True if the client has finished the step before the contract, or has already signed. */
+export const canSign = (onboarding: Partial<OnboardingInfo>) =>
+  onboarding.step_finished === (pepp(onboarding, false) ? 'pepp-kid' : 'verification') || isSigned(onboarding)
+
 /** `isRegistered`: an existing client opens another account. */
 export function flowOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {
   const screensOf = (segment: Step[]) =>
