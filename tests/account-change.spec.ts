@@ -15,6 +15,7 @@ import {
   startOnFixedDay,
   test,
   tick,
+  typePin,
 } from './app'
 
 const plan = '/menu/authed/investment-plan-change'
@@ -230,6 +231,22 @@ test('if new answers allow fewer stocks, the client also changes the plan and co
   await sandbox('POST people/zuzana/approve')
   await open('zuzana', questionnaire)
   await expect(page.getByRole('radio', { name: 'Radšej menej získať' })).toBeChecked()
+})
+
+test('a restart during the confirmation of new answers leads back to the questionnaire', async () => {
+  const restartApp = async () => {
+    await see('Overenie SMS')
+    await page.reload()
+    await typePin(page, '1234')
+    await isAt(`${questionnaire}?accountNumber=2100401002`)
+  }
+  await open('zuzana', `${questionnaire}?accountNumber=2100401002`)
+  await request()
+  await restartApp()
+  await tick('Radšej menej získať')
+  await request()
+  await button('Chcem zmenu plánu a investičného dotazníka').click()
+  await restartApp()
 })
 
 test('an account is renamed; if that fails, the old name is shown again', async () => {

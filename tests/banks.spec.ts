@@ -165,6 +165,16 @@ test('a client renames an account, leaves it out of the analysis, corrects a bal
   await expect(button('Domácnosť')).toHaveCount(0)
 })
 
+test('a renamed bank account shows its new name at once, even if the accounts load slowly', async () => {
+  await open('zuzana', '/pfm/accounts')
+  await button('Bežný účet').click()
+  await button('Upraviť').click()
+  await field('Názov účtu').fill('Domácnosť')
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', delay: 30_000 })
+  await button('Potvrdiť').click()
+  await button('Domácnosť').waitFor({ timeout: 5000 })
+})
+
 test('renaming an account does not overwrite a balance that has changed meanwhile', async () => {
   await open('zuzana', '/pfm/account/1103')
   await button('Upraviť').click()

@@ -76,13 +76,14 @@ const openAddress = (address: string) => page.evaluate((target) => (location.has
 test('an address alone cannot make a client confirm a change', async () => {
   await open('zuzana')
   const plan = '/menu/authed/investment-plan-change'
+  const questionnaire = '/menu/authed/questionnaire-change'
   for (const [address, shown] of [
     ['/authed/verify-personal-data-change?id=1&newPhone=%2B421900000000', '/authed/personal-data-change'],
-    ['/menu/authed/investment-change-verify?id=1&onlyQuestionnaireChange=true', plan],
+    ['/menu/authed/investment-change-verify?id=1', plan],
+    // While the screen of the plan is already open.
+    [`${plan}?accountNumber=2100401001&requestInvestmentPlanChange=true`, `${questionnaire}?accountNumber=2100401001`],
     ['/menu/authed/pepp-beneficiaries-change-verify?id=1', '/menu/authed/pepp-beneficiaries-change'],
-    [`${plan}?accountNumber=2100401001&requestInvestmentPlanChange=true`, `${plan}?accountNumber=2100401001`],
-    // The same, while the screen is already open.
-    [`${plan}?accountNumber=2100401002&requestInvestmentPlanChange=true`, `${plan}?accountNumber=2100401002`],
+    [`${plan}?accountNumber=2100401002&requestInvestmentPlanChange=true`, `${questionnaire}?accountNumber=2100401002`],
     ['/life-insurance/verify', '/life-insurance/overview'],
     ['/life-insurance/verify?isCancelingInsurance=true', '/life-insurance/overview'],
   ] as const) {
@@ -115,9 +116,34 @@ test('a push cannot open the last step of a request again that the client has le
   await see('je potrebné, aby ste znížili podiel akcií')
   await button('Domov').click()
   await isAt('/authed/accounts')
-  const address = '/menu/authed/investment-plan-change?accountNumber=2100401001'
-  await tapPush(`${address.slice(1).replaceAll('/', '_')}&requestInvestmentPlanChange=true`)
-  await isAt(address)
+  await tapPush('menu_authed_investment-plan-change?accountNumber=2100401001&requestInvestmentPlanChange=true')
+  await isAt('/menu/authed/questionnaire-change?accountNumber=2100401001')
+
+  const change = '/life-insurance/package?isEditingPackage=true'
+  await open('zuzana', change)
+  await page.getByRole('slider').fill('80000')
+  await button('Pokračovať').click()
+  await see('Zdravotný dotazník')
+  await button('Domov').click()
+  await isAt('/authed/accounts')
+  await tapPush('life-insurance_health-questionnaire?isEditingPackage=true')
+  await isAt(change)
+})
+
+test('a push cannot make a client sign an insurance without its conditions', async () => {
+  const { insurance } = await sandbox('GET people/zuzana')
+  await sandbox('PATCH people/zuzana', { insurance: { ...insurance, signed_at: null } }) // begun on another phone
+  await open('zuzana')
+  const openContracts = () => tapPush('life-insurance_contracts')
+  await openContracts()
+  await isAt('/life-insurance/summary')
+  await tick(/súhlasím s poistnými podmienkami/)
+  await button('Pokračovať').click()
+  await isAt('/life-insurance/contracts')
+  await page.goBack()
+  await isAt('/life-insurance/summary')
+  await openContracts()
+  await isAt('/life-insurance/summary')
 })
 
 async function typeCodes(email: string, sms: string) {

@@ -83,6 +83,7 @@ test('a Polish client always gives the discount away, and accounts in zloty have
   await open('tomasz', '/authed/fullscreen/invite-friends')
   await see('Na produkty Rizoz aradazivi')
   await expect(button('Darujem pozvanému')).toBeHidden()
+  await expect(page.getByText('Zvoľte si účet')).toHaveCount(0) // there is nothing to choose
   await button('Odoslať pozvánku').click()
   await see('Pozvánku sme úspešne odoslali')
   expect(await invitation()).toMatch(/\/sk\/invite\/1\/C3B8\?source=app$/)

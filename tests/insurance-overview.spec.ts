@@ -3,6 +3,7 @@ import {
   button,
   expect,
   field,
+  holdResponse,
   isAt,
   open,
   page,
@@ -13,6 +14,7 @@ import {
   sent,
   stayAway,
   test,
+  tick,
   typePin,
 } from './app'
 
@@ -108,6 +110,40 @@ test('a lost response to the SMS code counts as confirmed, but a wrong code does
   await button('Pokračovať').click()
   await isAt('/life-insurance/overview')
   await see('Stav žiadosti: odoslaná')
+})
+
+test('a client who has opened another screen meanwhile sees there that the request is confirmed', async () => {
+  await open('zuzana', '/life-insurance/cancellation')
+  await button('Požiadať o zrušenie').click()
+  await field('Číslica 1').fill('1234')
+  const confirmed = await holdResponse('/change/verification/verify', 'POST')
+  await button('Pokračovať').click()
+  await confirmed.isRequested()
+  await page.evaluate(() => {
+    phone.background()
+    phone.tap(phone.push({ title: 'Kontakt', data: { navigate: 'menu_contact' } }))
+  })
+  await isAt('/menu/contact')
+  await confirmed.arrive()
+  await see('Požiadavka úspešne autorizovaná')
+  await isAt('/menu/contact')
+  await back() // does not close the app
+  await isAt('/life-insurance/overview')
+})
+
+test('an insurance without answers and beneficiaries can be shown and changed', async () => {
+  const data = { amount: 60_000, package_key: 'm', signed_at: '2024-09-04 00:00:00', account: null }
+  const empty = { questionnaire: null, beneficiaries: null, payment_periods: null }
+  await sandbox('POST faults', { path: '/api/v1/auth/insurance', body: { data: { ...data, ...empty } } })
+  await open('zuzana', '/life-insurance/overview')
+  await button('Zmeniť oprávnené osoby').click()
+  await see(/Ak neuvediete žiadnu oprávnenú osobu/)
+  await back()
+  await button('Zmeniť balík').click()
+  await page.getByRole('slider').fill('80000')
+  await tick('Mám iba teoretické znalosti')
+  await button('Pokračovať').click()
+  await see('Cukrovka')
 })
 
 test('a client can see and pay the insurance of a host, but not change it', async () => {

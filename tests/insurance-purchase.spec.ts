@@ -96,7 +96,7 @@ test('an unfinished purchase continues, and the price depends on package, cover 
 })
 
 test('a client lowers the cover with an SMS code, but must answer health questions to raise it', async () => {
-  await open('zuzana', '/life-insurance/package?isEditingPackage=true&allowedCoverage=60000')
+  await open('zuzana', '/life-insurance/package?isEditingPackage=true&allowedCoverage=90000')
   await expect(heading('Vyberte si poistenie na mieru')).toBeVisible()
   await expect(page.getByRole('checkbox')).toHaveCount(0)
   await expect(page.getByRole('slider')).toHaveValue('60000')

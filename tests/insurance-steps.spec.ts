@@ -50,8 +50,8 @@ test('a heavy client must answer questions about illnesses, and an ill client is
   await answer('Skleróza multiplex', 'Áno')
   await next()
   await inSheet('Chcem poistenie smrti').click()
-  const small = 'needsSmallerInsurancePackage=true&allowedPackage=s&allowedCoverage=50000'
-  await isAt(`/life-insurance/package?${small}&isEditingPackage=false`)
+  await isAt('/life-insurance/package?needsSmallerInsurancePackage=true&isEditingPackage=false')
+  await expect(button('Vybrať').first()).toHaveAttribute('aria-pressed', 'true') // package S
   await page.goBack()
 
   await field('Výška').fill('175')

@@ -90,7 +90,7 @@ test('a failed search shows the error of the server, and can be repeated', async
   await button('Vyhľadať').click()
   await see('Skúste o chvíľu.')
   await sandbox(`DELETE faults/${id}`)
-  await sandbox('POST faults', { ...fault, skip: 1, times: 1 })
+  await sandbox('POST faults', { ...fault, skip: 1, times: 2 })
   await button('Vyhľadať').click()
   await button('Znova načítať').click()
   await see('Pre zvolený filter nie sú dostupné žiadne transakcie')

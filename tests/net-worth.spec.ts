@@ -193,6 +193,7 @@ test('closing a new entry at any step leads back to the net worth', async () => 
   }
   // A new asset can become a liability.
   await tapAll(way)
+  await expect(button('Kategória')).toContainText('Európsky dôchodok')
   await field('Názov').fill('Skúška')
   await stayAway(61) // in the middle of the word
   await typePin(page, '1234')

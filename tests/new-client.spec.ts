@@ -143,7 +143,7 @@ test('if the preparation of the identity check fails, the tap prepares it again'
 test('the data from the identity check is loaded before the next step opens', async () => {
   await resume('registration')
   await see('Overenie identity')
-  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500, times: 2 })
   await button('Prejsť na overenie').click()
   await see('Došlo k chybe. Skúste neskôr.')
   await button('Prejsť na overenie').click()
@@ -172,6 +172,7 @@ test('a client confirms e-mail and phone with codes, or does it later', async ()
 
   await button('Späť').click()
   await expect(page.getByLabel('Číslica 1').first()).toBeDisabled()
+  await expect(page.getByText('sme vám')).toBeHidden() // no new codes were sent
   await button('Overiť neskôr').click()
   await isAt('/onboarding/contract')
   expect(await sent('verification')).toHaveLength(3)
@@ -189,6 +190,12 @@ test('if the session expires while the client types the codes, the onboarding is
   await next()
   await isAt('/guest/content')
   expect((await phoneState()).preferences).not.toHaveProperty('OnboardingInProgress')
+})
+
+test('the contract cannot be signed before the other steps are finished', async () => {
+  await resume('profile')
+  await page.goto('/#/onboarding/contract') // for example from a push
+  await isAt('/onboarding/validation')
 })
 
 test('a new client signs the contract, chooses to pay later and sets a PIN', async () => {

@@ -53,7 +53,7 @@ for (const [residence, payout, ...texts] of [
 
 test('the document can be downloaded as a PDF, and the next step is the contract', async () => {
   await begin('SK', 'monthly', '/onboarding/pepp-kid?registeredUser=true')
-  await fail('/api/v1/onboarding/*/docs/pepp-kid/base64')
+  await fail('/api/v1/onboarding/*/docs/pepp-kid/base64', { times: 2 })
   const download = button('Stiahnite si PEPP KID do PDF')
   await download.click()
   await see('Došlo k chybe. Skúste neskôr.')
@@ -65,7 +65,7 @@ test('the document can be downloaded as a PDF, and the next step is the contract
   await button('Rozumiem a pokračovať').click()
   await see('Došlo k chybe. Skúste neskôr.')
   await button('Rozumiem a pokračovať').click()
-  await isAt('/onboarding/contract?peppAge=44&registeredUser=true')
+  await isAt('/onboarding/contract?registeredUser=true')
   await back()
   await isAt('/onboarding/pepp-kid?registeredUser=true')
   await see('O aký produkt ide?')
@@ -74,7 +74,7 @@ test('the document can be downloaded as a PDF, and the next step is the contract
 })
 
 test('the document is shown without its figures if they fail to load, and they can be loaded again', async () => {
-  await fail('/api/v1/onboarding/*/pepp/projection')
+  await fail('/api/v1/onboarding/*/pepp/projection', { times: 2 })
   await begin('SK', 'monthly', '/onboarding/pepp-kid')
   await see('O aký produkt ide?')
   await expect(page.locator('[aria-current=true]')).toHaveCount(0)

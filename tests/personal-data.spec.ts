@@ -228,13 +228,15 @@ test('the form scrolls to missing, wrong or refused fields, and keeps the typed 
 })
 
 test('a client cannot open a European pension with an address outside the chosen country', async () => {
-  await sandbox('POST people/matej/onboarding', { investment_reason: 'pepp', step_finished: 'registration' })
+  const pension = { investment_reason: 'pepp', residence: 'CZ', step_finished: 'registration' }
+  await sandbox('PATCH people/matej', { profile: { country_iso: null, tax_country_iso: null } }) // like a newcomer
+  await sandbox('POST people/matej/onboarding', pension)
   await begin()
-  await expect(button('Pokračovať')).toBeEnabled()
-  await pick('Krajina', 'Česko')
+  await expect(button('Pokračovať')).toBeEnabled() // he lives in Czechia, although he uses Slovak
+  await pick('Krajina', 'Slovensko')
   await see('Krajina bydliska nezodpovedá')
   await expect(page.getByRole('link', { name: '+421 2 5555 0100' })).toHaveAttribute('href', 'tel:+421255550100')
   await expect(button('Pokračovať')).toBeDisabled()
-  await tick('Korešpondenčná adresa') // this address is in Slovakia
+  await tick('Korešpondenčná adresa') // this address is in Czechia
   await expect(button('Pokračovať')).toBeEnabled()
 })

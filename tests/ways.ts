@@ -77,6 +77,13 @@ const duringOnboarding = (address: string, more = {}) =>
     await open('zuzana', address)
   }
 
+async function beginInsurance(address: string) {
+  const { insurance } = await sandbox('GET people/zuzana')
+  await sandbox('PATCH people/zuzana', { insurance: { ...insurance, signed_at: null } })
+  await open('zuzana', address)
+}
+const duringPurchase = (step: string) => () => beginInsurance(`/life-insurance/${step}`)
+
 /** How to open a screen that Zuzana can't open by its own address: another address, or steps. `null` if the screen only
  * redirects to another one. */
 export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
@@ -125,7 +132,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/personal-data': openPersonalData,
   '/onboarding/registration': duringOnboarding('/onboarding/registration'),
   '/onboarding/validation': duringOnboarding('/onboarding/validation'),
-  '/onboarding/contract': duringOnboarding('/onboarding/contract'),
+  '/onboarding/contract': duringOnboarding('/onboarding/contract', { step_finished: 'verification' }),
   '/authed/personal-data-change': changePersonalData,
   '/authed/verify-personal-data-change': async () => {
     await open('zuzana', '/authed/personal-data-change')
@@ -138,6 +145,15 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   },
   '/menu/authed/pepp-beneficiaries-change-verify': async () => {
     await changeBeneficiaries()
+    await button('Pokračovať').click()
+  },
+  '/life-insurance/package': duringPurchase('package'),
+  '/life-insurance/health-questionnaire': duringPurchase('health-questionnaire'),
+  '/life-insurance/authorized-persons': duringPurchase('authorized-persons'),
+  '/life-insurance/summary': duringPurchase('summary'),
+  '/life-insurance/contracts': async () => {
+    await beginInsurance('/life-insurance/summary')
+    await tick(/súhlasím s poistnými podmienkami/)
     await button('Pokračovať').click()
   },
   '/life-insurance/verify': async () => {

@@ -140,8 +140,8 @@ export function ensure(isThere: unknown): asserts isThere {
   if (!isThere) throw new Error('The response lacks the requested data.')
 }
 /** Returns the `data` of the response, and throws if there is none. */
-export async function getData<T>(url: string) {
-  const body = await wHttp.get_auth<{ data: T }>(url)
+export async function getData<T>(url: string, own?: RequestSettings) {
+  const body = await wHttp.get_auth<{ data: T }>(url, own)
   ensure(body?.data)
   return body.data
 }

@@ -44,12 +44,13 @@ test('a server that does not answer delays neither the change nor its error for 
   await outcome
 })
 
-test('a state that was the same before does not show that the change is made', async () => {
-  let isWaiting = false
-  const isDone = await watchForState(async () => isWaiting)
-  expect(await isDone()).toBe(false)
-  isWaiting = true
-  expect(await isDone()).toBe(true)
-  const isOtherDone = await watchForState(async () => isWaiting)
-  expect(await isOtherDone()).toBe(false)
+test.each<[string, () => Promise<boolean>, boolean]>([
+  ['was not there before shows', async () => false, true],
+  ['was there before does not show', async () => true, false],
+  ['may have been there before does not show', fail, false],
+])('a state that %s that the change is made', async (_, before, isMade) => {
+  let isThere = before
+  const isDone = await watchForState(() => isThere())
+  isThere = async () => true
+  expect(await isDone()).toBe(isMade)
 })

@@ -30,15 +30,16 @@ export async function watchForNew(findIds: () => Promise<number[]>) {
 
 /**
  * For a change that the server only shows as a state, such as "a change waits". Call it before the first attempt.
- * Resolves with the `isDone` for `sendChange`. If the state was the same before, it does not show that this change is made.
+ * Resolves with the `isDone` for `sendChange`. The state shows that this change is made only if it was surely not there
+ * before.
  */
 export async function watchForState(isThere: () => Promise<boolean>) {
   const wasThere = await inTime(
     isThere().catch((failure) => {
       if (isCancelled(failure)) throw failure
-      return false
+      return undefined
     }),
     2000,
   )
-  return async () => !wasThere && isThere()
+  return async () => wasThere === false && isThere()
 }

@@ -61,6 +61,17 @@ export function startHistoryHere(router: Router) {
   router.options.history.replace(router.currentRoute.value.fullPath, { back: null })
 }
 
+/**
+ * Ends a flow: shows `target` as the first screen, so that the user cannot go back to the finished steps. Resolves with
+ * false if another screen is open instead, for example because the user has tapped a push.
+ */
+export async function finishAt(router: Router, target: To) {
+  await router.replace(target)
+  const isOpen = router.currentRoute.value.name === router.resolve(target).name
+  if (isOpen) startHistoryHere(router)
+  return isOpen
+}
+
 /** Ignores another step back until the current one is finished, because it comes from an accidental double tap. */
 function goOnceAtATime(router: Router) {
   const { history } = router.options
@@ -90,11 +101,11 @@ export function guardWayBack(router: Router) {
     replaced.add(redirectedFrom)
     return { name, params, query, replace: true }
   })
-  // After a step back, a guard may redirect to the screen before, which would then be in the history twice.
+  // After a step back or a reload, a guard may redirect to the screen before, which would then be in the history twice.
   let last = 0
   router.afterEach(({ path, redirectedFrom }, _, failure) => {
     const { position } = history.state
-    if (!failure && redirectedFrom && position < last && previousPath()?.split('?')[0] === path) history.back()
+    if (!failure && redirectedFrom && position <= last && previousPath()?.split('?')[0] === path) history.back()
     last = position
   })
 }

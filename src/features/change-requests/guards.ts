@@ -9,7 +9,10 @@ const forms = {
 export type ConfirmationScreen = keyof typeof forms
 
 /** Only a change that was sent can be confirmed. Otherwise the client sees the form. */
-export const ChangeGuard: Guard = async ({ name }) => {
+export const ChangeGuard: Guard = async ({ name, query }) => {
   const { sentChange } = await import('./sent-change')
-  return sentChange.value?.screen === name || { name: forms[name as ConfirmationScreen] }
+  if (sentChange.value?.screen === name) return true
+  const { accountNumber, requestInvestmentPlanChange, onlyQuestionnaireChange } = query
+  const form = onlyQuestionnaireChange ? 'QuestionnaireChange' : forms[name as ConfirmationScreen]
+  return { name: form, query: { accountNumber, requestInvestmentPlanChange } }
 }

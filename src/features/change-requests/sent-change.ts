@@ -9,6 +9,8 @@ import type { ConfirmationScreen } from './guards'
 export interface SentChange {
   /** The screen that asks for the codes. */
   screen: ConfirmationScreen
+  /** Parameters that open the form again, if the app has forgotten the change. */
+  form?: Record<string, string>
   request: ChangeRequest
   /** Where the codes were sent. Absent: to the client's stored e-mail address and phone number. */
   email?: string
@@ -36,5 +38,5 @@ onSignOut(() => (sentChange.value = undefined))
 /** Call this with the server's response to a change. Opens the screen that asks for the codes. */
 export function confirmChange(router: Router, change: SentChange) {
   sentChange.value = change
-  return router.push({ name: change.screen })
+  return router.push({ name: change.screen, query: change.form })
 }

@@ -1,14 +1,19 @@
 import { getData, path, wHttp } from '../../core/http'
 import { readEach } from '../../core/read-each'
-import type { Language } from '../../core/texts'
+import { type Language, language } from '../../core/texts'
+import { useUserStore } from '../../session/user'
 import { formatPodcast, type RawPodcast } from '../podcasts'
 import type { BlogPost, ContentItem, RecommendedArticle } from './records'
 
 const PER_PAGE = 15
 
+/** Requests with the token of a session wait until its owner is known. Articles don't need to: they load without it. */
+const getPublic = <T>(url: string) =>
+  getData<T>(url, useUserStore().isOwnerUnknown ? { params: { locale: language() } } : undefined)
+
 async function getPage<Raw, Item>(list: string, page: number, read: (raw: Raw) => Item) {
   const query = `?per_page=${PER_PAGE}&page=${page}&order_by_desc=published_at`
-  return readEach(Object.values(await getData<Raw[] | Record<string, Raw>>(list + query)), read)
+  return readEach(Object.values(await getPublic<Raw[] | Record<string, Raw>>(list + query)), read)
 }
 
 /** Rejects articles without an id or a title, because they can't be shown or opened. */
@@ -24,7 +29,7 @@ export const contentApi = {
       item.type === 'podcast' ? formatPodcast(item) : readArticle(item),
     ),
   getBlogPosts: (page: number) => getPage('/api/v1/blog/posts', page, readArticle<BlogPost>),
-  fetchBlogpost: async (id: string) => readArticle(await getData<BlogPost>(path`/api/v1/blog/posts/${id}`)),
+  fetchBlogpost: async (id: string) => readArticle(await getPublic<BlogPost>(path`/api/v1/blog/posts/${id}`)),
   async getRecommendedBlogs() {
     const list = '/api/v1/blog/recommended-blog-posts-for-watch-later'
     return readEach((await getData<RecommendedArticle[] | null>(list)) ?? [], readArticle)

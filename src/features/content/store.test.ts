@@ -2,6 +2,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
 import { stubServer } from '../../core/http.stub'
+import { useUserStore } from '../../session/user'
 import { useContentStore } from './store'
 
 const service = stubServer()
@@ -27,4 +28,12 @@ test('the list leaves out duplicates and invalid records, and a failed page does
   expect(listed()).toEqual(['blog 7', 'podcast 7', 'blog 8'])
   expect([content.content('7')?.title, content.podcast('7')?.title]).toEqual(['Ako začať', 'Rezerva'])
   expect(content.selectedCategory).toBe('videos')
+})
+
+test('a new user without a PIN gets the articles although the server cannot say whose session it is', async () => {
+  setActivePinia(createPinia())
+  useUserStore().$patch({ JWT: 'a', isOwnerUnknown: true })
+  service.reset({ client: 500, 'blog-posts-with-podcasts': { data: [article(7)] } })
+  await useContentStore().initContent()
+  expect(useContentStore().allContent).toHaveLength(1)
 })

@@ -10,16 +10,30 @@ export const InsuranceOnboardingAnimation: Guard = (to, from) => {
   if (from.name === 'Settings') to.meta.transition = 'slide-left'
 }
 
-/** Loads the insurance before a step opens. During a purchase, the step draws its own header. */
+/**
+ * Loads the insurance before a step opens. The steps of a purchase open only before the signature, changes only after it.
+ * During a purchase, the step draws its own header.
+ */
 export const InsuranceStepGuard: Guard = async (to, from) => {
-  const insurance = load(to)
+  const loading = load(to)
   const { modeOf } = await import('./mode')
-  to.meta.ownHeader = modeOf(to.query) === 'purchase'
-  if ((await insurance) || isReplaced(to)) return true
-  return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
+  const isPurchase = modeOf(to.query) === 'purchase'
+  to.meta.ownHeader = isPurchase
+  const insurance = await loading
+  if (isReplaced(to)) return true
+  if (!insurance) return from.path.startsWith('/life-insurance/') ? false : { name: 'AccountsDashboard' }
+  const isSigned = Boolean(insurance.record?.signed_at)
+  return isSigned !== isPurchase || to.name === 'InsurancePayment' || { name: 'InsuranceOverview' }
 }
 
-/** Only a request that was sent can be confirmed. A push may have opened the address. */
+/** The client accepts the conditions before signing. */
+export const ContractsGuard: Guard = async (to) => {
+  const mayOpen = opensOnce(useRouter(), to)
+  const { useInsuranceStore } = await import('./store')
+  return mayOpen(useInsuranceStore().acceptedInsurance) || { name: 'InsuranceSummary' }
+}
+
+/** Only a request that was sent can be confirmed. */
 export const InsuranceVerifyGuard: Guard = async (to) => {
   const mayOpen = opensOnce(useRouter(), to)
   const [{ useInsuranceStore }, { modeOf }] = await Promise.all([import('./store'), import('./mode')])
@@ -28,9 +42,10 @@ export const InsuranceVerifyGuard: Guard = async (to) => {
 }
 
 /** A larger package needs answers about health, but the client chooses it first. */
-export const WantedPackageGuard: Guard = async ({ query }) => {
+export const WantedPackageGuard: Guard = async (to) => {
+  const mayOpen = opensOnce(useRouter(), to)
   const [{ useInsuranceStore }, { modeOf }] = await Promise.all([import('./store'), import('./mode')])
-  if (modeOf(query) !== 'package' || useInsuranceStore().wantedPackage) return true
+  if (modeOf(to.query) !== 'package' || mayOpen(useInsuranceStore().wantedPackage)) return true
   return { name: 'InsurancePackage', query: { isEditingPackage: 'true' } }
 }
 

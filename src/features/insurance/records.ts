@@ -1,5 +1,9 @@
 export type PackageKey = 's' | 'm' | 'l' | 'xl'
 export type Knowledge = 'none' | 'theory' | 'less3' | 'more3'
+/**
+ * A new question also needs its text in `InsuranceHealthQuestionnaire.vue` (a complete question in `general`, the name of an
+ * illness in `illnesses`), and a place in the list of the mock server (`sandbox/investment/insurance.ts`).
+ */
 export type HealthQuestion =
   | 'grant_of_invalid_pension'
   | 'long_term_sick_leave'
@@ -22,13 +26,13 @@ export interface InsuranceInfo {
   account?: { number: string } | null
   questionnaire?: {
     life_insurance_knowledge_and_experience?: Knowledge
-    body?: { height?: { cm: number }; weight?: { kg: number } }
-    advanced?: Partial<Record<HealthQuestion, 0 | 1 | boolean>>
-  }
+    body?: { height?: { cm: number } | null; weight?: { kg: number } | null } | null
+    advanced?: Partial<Record<HealthQuestion, 0 | 1 | boolean>> | null
+  } | null
   /** True if the client must answer the questions about illnesses. */
   has_questionnaire_advanced_required?: boolean
-  beneficiaries?: Beneficiary[]
-  payment_periods?: InsurancePaymentPeriod[] | Record<string, InsurancePaymentPeriod>
+  beneficiaries?: Beneficiary[] | null
+  payment_periods?: InsurancePaymentPeriod[] | Record<string, InsurancePaymentPeriod> | null
   /** True if the client has confirmed a cancellation. */
   has_cancellation_in_progress?: boolean
 }

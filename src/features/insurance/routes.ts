@@ -1,4 +1,5 @@
 import {
+  ContractsGuard,
   InsuranceOnboardingAnimation,
   InsuranceOverviewGuard,
   InsuranceStepGuard,
@@ -49,7 +50,7 @@ export default [
     path: '/life-insurance/contracts',
     name: 'InsuranceContracts',
     component: () => import('./InsuranceContracts.vue'),
-    beforeEnter: InsuranceStepGuard,
+    beforeEnter: [ContractsGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {

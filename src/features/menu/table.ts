@@ -146,7 +146,7 @@ const products: MenuPage[] = [
     hide: ({ language }) => language === 'pl',
   },
   { label: 'Inteligentná renta', icon: coins, link: site('produkty/inteligentna-renta') },
-  { label: 'Kelvo Elite', icon: crown, link: site('produkty/kelvo-elite') },
+  { label: 'menu_kelvo_elite', icon: crown, link: site('produkty/kelvo-elite') },
   { label: 'Dorovu durav', icon: clock, link: site('produkty/smart-deposit') },
   {
     label: 'pepp',

@@ -16,7 +16,10 @@ interface Step {
   /** Analytics events that are sent when this screen opens. */
   events: string[]
 }
-/** The screens on the way to a new account, in their order. Each group is one segment of the progress line. */
+/**
+ * The screens on the way to a new account, in their order. Each group is one segment of the progress line. `StepScreen` draws
+ * the header of such a screen, and `useStep` sends its answers and opens the next one.
+ */
 const segments: Step[][] = [
   [{ screen: 'AnalysisQuestionnaire', isFor: everybody, resumesAfter: 'analyse', events: [] }],
   [{ screen: 'InvestmentPlan', isFor: everybody, resumesAfter: 'plan', events: ['step_analyse'] }],
@@ -34,6 +37,12 @@ const segments: Step[][] = [
   [{ screen: 'Payment', isFor: everybody, resumesAfter: null, events: ['step_contract', 'step_payment'] }],
 ]
 export const onboardingSteps = segments.flat()
+
+export const isSigned = ({ step_finished }: Partial<OnboardingInfo>) =>
+  step_finished === 'contract' || step_finished === 'payment'
+/** True if the client has finished the step before the contract, or has already signed. */
+export const canSign = (onboarding: Partial<OnboardingInfo>) =>
+  onboarding.step_finished === (pepp(onboarding, false) ? 'pepp-kid' : 'verification') || isSigned(onboarding)
 
 /** `isRegistered`: an existing client opens another account. */
 export function flowOf(onboarding: Partial<OnboardingInfo> | null, isRegistered: boolean) {

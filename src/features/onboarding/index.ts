@@ -1,4 +1,5 @@
 export type * from './records'
+export { isSigned } from './flow'
 export { default as ProductSheet } from './ProductSheet.vue'
 export { useOnboardingInProgress } from './queries'
 export { continueOnboarding, fetchOnboardingInProgress, resumeStored } from './resume'

@@ -52,8 +52,8 @@ const sent = (person: EditedBeneficiary): PeppBeneficiary => {
 
 export const editedBeneficiaries = (
   choice: EditedBeneficiaries['choice'],
-  people: PeppBeneficiary[] = [],
-): EditedBeneficiaries => ({ choice, persons: people.map(edited) })
+  people?: PeppBeneficiary[] | null,
+): EditedBeneficiaries => ({ choice, persons: (people ?? []).map(edited) })
 
 /** Functions to change and send the form. */
 export const useBeneficiaries = (form: EditedBeneficiaries) => ({

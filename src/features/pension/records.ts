@@ -29,7 +29,7 @@ interface ScenarioResult {
 /** The beneficiaries of a Polish pension account. */
 export interface AccountBeneficiaries {
   beneficiaries_type: 'custom' | 'by-law'
-  beneficiaries?: PeppBeneficiary[]
+  beneficiaries?: PeppBeneficiary[] | null
   /** Not empty if a change waits for approval. */
   pendingChangeRequest?: object | null
 }

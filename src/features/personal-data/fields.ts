@@ -42,7 +42,11 @@ const paysIn =
   ({ wherePayTaxes }) =>
     wherePayTaxes === country
 
-/** All fields of the form, in the order that the server requires. */
+/**
+ * All fields of the form, in the order that the server requires. A new field also needs its name on the server
+ * (`records.ts`), a label (`labels.ts`, in the order of the screen), a rule if it is required or limited (`rules.ts`), and a
+ * place in both lists of the mock server (`sandbox/investment/client.ts`).
+ */
 export const personalDataFields = {
   email: { member: 'email', section: 'personal', place: 'profile', autocomplete: 'email' },
   nationality: { member: 'nationality_iso', section: 'personal', kind: 'country' },

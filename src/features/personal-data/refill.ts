@@ -3,13 +3,22 @@ import { phonePrefixOf } from '../../core/countries'
 import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fields'
 import type { PersonalData } from './records'
 
-/** Creates the form's values from the stored data. `country` and `taxCountry` replace missing countries. */
+/**
+ * Creates the form's values from the stored data. `residence` replaces the missing countries of addresses and taxes,
+ * `country` all others.
+ */
 export function personalDataForm(
   stored: Partial<PersonalData> = {},
   country = 'SK',
-  taxCountry = country,
+  residence = country,
 ): PersonalDataForm {
-  const missing = { idType: 'OP', phonePrefix: phonePrefixOf(country), wherePayTaxes: taxCountry }
+  const missing = {
+    idType: 'OP',
+    phonePrefix: phonePrefixOf(country),
+    country: residence,
+    diffCountry: residence,
+    wherePayTaxes: residence,
+  }
   const values = fieldRows.map(([name, { member, kind }]) => {
     const value = stored[member]
     if (kind === 'flag') return [name, Boolean(value)]

@@ -81,9 +81,10 @@ test.each([
   expect(added(answers)).toEqual(members)
 })
 
-test('without stored data, the default country depends on the language, and taxes can have another country', () => {
+test('without stored data, addresses and taxes are in the country of residence, all else in that of the language', () => {
   const form = personalDataForm({ phone_prefix: null, birth_date: null }, 'HU', 'PL')
-  expect(form).toMatchObject({ nationality: 'HU', phonePrefix: '+36', wherePayTaxes: 'PL', idType: 'OP' })
+  expect(form).toMatchObject({ nationality: 'HU', countryOfBirth: 'HU', phonePrefix: '+36', idType: 'OP' })
+  expect(form).toMatchObject({ country: 'PL', diffCountry: 'PL', wherePayTaxes: 'PL' })
   expect(buildPersonalDataPayload(form, 'onboarding')).toMatchObject({ birth_date: null, phone_prefix: '+36' })
   expect(personalDataForm({ phone_prefix: '+383' }).phonePrefix).toBe('+383')
 })

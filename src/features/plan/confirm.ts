@@ -8,5 +8,5 @@ export const isChangeWaiting = (change?: object | null) => Object.keys(change ??
 export const confirmAccountChange = (
   router: Router,
   request: ChangeRequest,
-  change: Pick<SentChange, 'registered' | 'consent' | 'isWaiting'>,
+  change: Pick<SentChange, 'form' | 'registered' | 'consent' | 'isWaiting'>,
 ) => confirmChange(router, { screen: 'InvestmentChangeVerify', request, theme: 'green', ...change })

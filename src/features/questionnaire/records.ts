@@ -100,7 +100,7 @@ export interface AnalyticQuestionnaire {
   esg_unavailability_consent?: boolean
   target_amount_notset_consent?: 'true'
   // only for the pension product
-  country_of_residence_iso?: string
+  country_of_residence_iso?: string | null
   gender?: Code<'gender'>
   education?: Code<'education'>
   /** For clients who may still be at school. */

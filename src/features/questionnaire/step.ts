@@ -2,6 +2,10 @@ import { inject, type InjectionKey } from 'vue'
 import { type Rules, useForm } from '../../ui/form/form'
 import type { questionnaireFieldLabels } from './labels'
 
+// The questions about the client's investments. A new question is a step in this folder, with `rules.ts` and `labels.ts`. The
+// screens that ask it convert the answers: `request.ts` and `refill.ts` in `onboarding/analysis/`, `questionnaire.ts` in
+// `plan/`.
+//
 // How the screen with a questionnaire (the host) works with the steps:
 // - `dataAnalysis` contains all stored answers. Each step reads its own part. Only `AEsg` has separate props.
 // - To send the answers, the host calls the function that each step exposes, such as `submitIncome()`. An invalid step

@@ -63,7 +63,7 @@ export function storedAnswers(onboarding: Partial<OnboardingInfo>, product: Prod
       user_age,
       gender: json.gender,
       education: json.education ?? json.education_expected,
-      country_of_residence_iso: json.country_of_residence_iso,
+      country_of_residence_iso: json.country_of_residence_iso ?? undefined,
       pension_entitled: json.pension_entitled,
     },
     pensionPayout: { pension_payout: json.pension_payout },

@@ -68,6 +68,7 @@ test.each([
   ['CZ', '05. březen 2023'],
   ['HR', '05. ožujak 2023'],
   ['other', '05. marec 2023'],
+  [null, '05. marec 2023'],
 ])('the date of a document for %s', async (country_of_residence_iso, day) => {
   await kidTextsOf(country_of_residence_iso) // loads the names of the months
   const client = { created_at: '2023-03-05 00:00:00', ledra_user_id: null }

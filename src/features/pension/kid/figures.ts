@@ -15,9 +15,9 @@ export const wholeAmount = (amount: number | null | undefined, currency?: string
 
 const monthLanguages: Record<string, string> = { CZ: 'cs', PL: 'pl' }
 /** For example "05. marec 2023". Only Polish uses the genitive of the month, and no full stop. */
-function dateOf(day: string | undefined, residence = 'SK') {
+function dateOf(day?: string, residence?: string | null) {
   if (!day) return unknown
-  const date = dayjs(day).locale(monthLanguages[residence] ?? residence.toLowerCase())
+  const date = dayjs(day).locale(monthLanguages[residence ?? ''] ?? (residence || 'SK').toLowerCase())
   return date.format(residence === 'PL' ? 'DD MMMM YYYY' : 'DD. MMMM YYYY')
 }
 

@@ -1,5 +1,7 @@
 /**
- * Numbers in the key information document that depend on the price list or tax laws. The firm checks them every year.
+ * Numbers in the key information document that depend on the price list or tax laws. Every December, the firm confirms those
+ * of the new year. In `src/locales/` it then also checks the limit of the Polish pension product (`OIPE_…`,
+ * `PEPP_PL_investment_frequency_…_tooltip`) and the rates with a date (`product_detail_…`, `product_modal_…`).
  */
 export const limits = {
   sk: {

@@ -123,7 +123,7 @@ const variants: Record<string, () => Promise<{ texts: KidTexts }>> = {
   PL: () => import('./texts/pl'),
 }
 /** Other countries get the Slovak texts. */
-export async function kidTextsOf(residence = '') {
-  const load = Object.hasOwn(variants, residence) ? variants[residence]! : () => import('./texts/sk')
+export async function kidTextsOf(residence?: string | null) {
+  const load = residence && Object.hasOwn(variants, residence) ? variants[residence]! : () => import('./texts/sk')
   return (await load()).texts
 }

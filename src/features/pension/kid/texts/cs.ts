@@ -5,6 +5,7 @@ import type { KidTexts } from '../texts'
 import { yearsIn } from '../years'
 
 const documents = firm.page('cs/predpisy')
+const country = 'Slovensko'
 const derisking =
   'Riziko začneme snižovat 10 let před důchodovým věkem. Část majetku tehdy automaticky přesouváme z akcií do dluhopisů, a to tím rychleji, čím jste starší. V důchodovém věku tvoří tři pětiny majetku akcie a dvě pětiny dluhopisy; cílem je, abyste investovaný majetek získali zpět.'
 const years = yearsIn('cs', 'rok', 'roky', 'let')
@@ -46,6 +47,7 @@ export const texts: KidTexts = {
       product: ['Název produktu:', 'Kelvo PEPP'],
       company: 'Poskytovatel:',
       companyNumber: 'IČO:',
+      country,
       phone: '+420 2 5555 0100',
       page: 'cs',
       registration: 'Registrační číslo:',
@@ -286,7 +288,7 @@ export const texts: KidTexts = {
   complaints: {
     heading: 'Jakým způsobem mohu podat stížnost?',
     text: [
-      `Stížnost nám pošlete e-mailem na <mailto:${firm.email}> nebo písemně na adresu ${[firm.company, ...firm.address].join(', ')}. Pokud nebudete s výsledkem spokojeni, můžete se obrátit na Národní banku Slovenska, na Českou národní banku nebo využít mimosoudní řešení sporů u finančního arbitra.`,
+      `Stížnost nám pošlete e-mailem na <mailto:${firm.email}> nebo písemně na adresu ${[firm.company, ...firm.address, country].join(', ')}. Pokud nebudete s výsledkem spokojeni, můžete se obrátit na Národní banku Slovenska, na Českou národní banku nebo využít mimosoudní řešení sporů u finančního arbitra.`,
       `Jak si stěžovat, jaká máte přitom práva a povinnosti a jak se odvolat, se podrobně dočtete na <${documents}>`,
     ],
   },

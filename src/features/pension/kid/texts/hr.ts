@@ -5,6 +5,7 @@ import type { KidTexts } from '../texts'
 import { yearsIn } from '../years'
 
 const documents = firm.page('hr/propisi')
+const country = 'Slovačka'
 const derisking =
   'Rizik počinjemo smanjivati 10 godina prije dobi za umirovljenje. Dio imovine tada automatski premještamo iz dionica u obveznice, i to tim brže što ste stariji. U dobi za umirovljenje tri petine imovine čine dionice, a dvije petine obveznice; cilj je da uloženu imovinu dobijete natrag.'
 const years = yearsIn('hr', 'godina', 'godine', 'godina')
@@ -46,8 +47,8 @@ export const texts: KidTexts = {
         'Proizvod opisan u ovom dokumentu dugoročan je, novac se iz njega prijevremeno može isplatiti samo u ograničenim slučajevima, a ugovor se ne može raskinuti u svakom trenutku.',
       product: ['Naziv Proizvoda:', 'Kelvo PEPP'],
       company: 'Pružatelj:',
-      country: 'Slovačka',
       companyNumber: 'MIB:',
+      country,
       phone: '+385 1 5555 010',
       page: 'hr',
       registration: 'Registarski broj:',
@@ -287,7 +288,7 @@ export const texts: KidTexts = {
   complaints: {
     heading: 'Kako mogu podnijeti pritužbu?',
     text: [
-      `Pritužbu nam pošaljite e-poštom na <mailto:${firm.email}> ili pisanim putem na adresu ${[firm.company, ...firm.address].join(', ')}. Ako niste zadovoljni ishodom, možete se obratiti Narodnoj banci Slovačke ili Hrvatskoj agenciji za nadzor financijskih usluga ili pokrenuti alternativno rješavanje spora.`,
+      `Pritužbu nam pošaljite e-poštom na <mailto:${firm.email}> ili pisanim putem na adresu ${[firm.company, ...firm.address, country].join(', ')}. Ako niste zadovoljni ishodom, možete se obratiti Narodnoj banci Slovačke ili Hrvatskoj agenciji za nadzor financijskih usluga ili pokrenuti alternativno rješavanje spora.`,
       `Kako podnijeti pritužbu, koja prava i obveze pritom imate i kako se žaliti, podrobno je opisano na <${documents}>`,
     ],
   },

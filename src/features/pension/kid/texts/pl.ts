@@ -5,6 +5,7 @@ import type { KidTexts } from '../texts'
 import { yearsIn } from '../years'
 
 const documents = firm.page('pl/dokumentacja')
+const country = 'Słowacja'
 const derisking =
   'Ryzyko zaczynamy ograniczać 10 lat przed osiągnięciem wieku emerytalnego. Część aktywów przenosimy wtedy automatycznie z akcji do obligacji, w tempie, które rośnie z wiekiem. W wieku emerytalnym trzy piąte aktywów stanowią akcje, a dwie piąte obligacje; celem jest, aby zainwestowane środki do Ciebie wróciły.'
 const years = yearsIn('pl', 'rok', 'lata', 'lat')
@@ -46,8 +47,8 @@ export const texts: KidTexts = {
         'Produkt opisany w tym dokumencie jest produktem długoterminowym, pieniądze można z niego wypłacić przed terminem tylko w ograniczonym zakresie i nie można go zakończyć w dowolnej chwili.',
       product: ['Nazwa produktu:', 'Kelvo OIPE'],
       company: 'Dostawca:',
-      country: 'Słowacja',
       companyNumber: 'ID:',
+      country,
       phone: '+48 22 555 01 00',
       page: 'pl',
       registration: 'Numer rejestracji:',
@@ -281,7 +282,7 @@ export const texts: KidTexts = {
   complaints: {
     heading: 'Jak mogę złożyć skargę?',
     text: [
-      `Skargę wyślij nam e-mailem na adres <mailto:${firm.email}> albo pisemnie na adres ${[firm.company, ...firm.address].join(', ')}. Jeżeli wynik Cię nie zadowoli, możesz zwrócić się do Komisji Nadzoru Finansowego, Rzecznika Finansowego lub Narodowego Banku Słowacji albo skorzystać z pozasądowego rozwiązania sporu.`,
+      `Skargę wyślij nam e-mailem na adres <mailto:${firm.email}> albo pisemnie na adres ${[firm.company, ...firm.address, country].join(', ')}. Jeżeli wynik Cię nie zadowoli, możesz zwrócić się do Komisji Nadzoru Finansowego, Rzecznika Finansowego lub Narodowego Banku Słowacji albo skorzystać z pozasądowego rozwiązania sporu.`,
       `Jak złożyć skargę, jakie masz przy tym prawa i obowiązki i jak się odwołać, przeczytasz na stronie <${documents}>`,
     ],
   },
