@@ -1,5 +1,5 @@
 import type { Language } from '../src/core/languages.ts'
-import type { AccountType } from '../src/features/accounts/records.ts'
+import type { AccountType } from '../src/features/accounts/types.ts'
 import type { Beneficiary, Knowledge, PackageKey } from '../src/features/insurance/records.ts'
 import type { OnboardingStep, OnboardingWelcome } from '../src/features/onboarding/records.ts'
 import { isSeedDay, isoTime, dayOf, seedDay, type Day, type Stamp } from './days.ts'
