@@ -106,6 +106,7 @@ test('if the bank opens in another app, the linked account is shown when the cli
 })
 
 test('a bank can be linked again after its consent has expired', async () => {
+  await sandbox('PATCH people/karel', { finance: { consents: [1, 1, 1] } }) // the coach does not ask for them
   await open('karel', '/pfm/accounts')
   await button('Běžný účet').click()
   await see(/^Platnosť bankového súhlasu vypršala/)

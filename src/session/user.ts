@@ -5,11 +5,12 @@ import { Exponea } from '../core/engagement'
 import { setCurrencySource } from '../core/formats'
 import { _createErrorMessage, ensure, http, setTokenSource } from '../core/http'
 import { ignoreRunningRequests } from '../core/latest'
-import { languages } from '../core/languages'
+import { type Language, languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
 import { cachedData, type CachedQuery, queryClient, setResponse, useCachedQuery, youngerThan } from '../core/query'
 import type { Place } from '../core/screen'
-import { type Language, Translations } from '../core/translations'
+import { language } from '../core/texts'
+import { Translations } from '../core/translations'
 import { presentToast } from '../ui/notes/toast'
 import { userApi, withToken } from './api'
 import { onLanguageChange, onViewChange } from './hooks'
@@ -121,7 +122,7 @@ export const useUserStore = defineStore('user', {
 
     /** The coach is available in some countries only. For English, the client's countries decide. */
     async changeCoachVisibility(response?: ClientInfo) {
-      const { coach } = languages[Translations.getLocale()]
+      const { coach } = languages[language()]
       this.isCoachVisible = coach === 'by country' ? await this.hasCoachInCountry() : coach
       const { clientInfo, isCoachVisible } = this
       await preferences.set('client', { clientInfo: response ?? clientInfo, isCoachVisible })
@@ -159,7 +160,7 @@ export const useUserStore = defineStore('user', {
     /** Switches the app to the language that the client chose on the web. */
     async changeAppLocaleToWebLocale({ webLocale }: { webLocale?: Language }) {
       const to = webLocale && Translations.closestTo(webLocale)
-      if (!to || to === Translations.getLocale()) return
+      if (!to || to === language()) return
       try {
         await onLanguageChange.run(to)
         if (this.JWT && languages[to].coach === 'by country') await queryClient.prefetchQuery(countriesQuery) // texts and rows of the menu change at the same time
