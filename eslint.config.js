@@ -47,6 +47,11 @@ export default [
     },
   },
   {
+    files: ['**/*.ts'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' }, // write `void` if nothing has to wait for the promise
+  },
+  {
     files: ['src/**/*.{ts,vue}'],
     ignores: ['**/*.test.ts', 'src/core/device.ts'],
     rules: {

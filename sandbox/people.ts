@@ -1,6 +1,8 @@
 import type { Language } from '../src/core/languages.ts'
+import type { AccountType } from '../src/features/accounts/types.ts'
+import type { Beneficiary, Knowledge, PackageKey } from '../src/features/insurance/records.ts'
+import type { OnboardingStep, OnboardingWelcome } from '../src/features/onboarding/records.ts'
 import { isSeedDay, isoTime, dayOf, seedDay, type Day, type Stamp } from './days.ts'
-import type { Welcome } from './investment/onboarding/invitation.ts'
 import type { Currency } from './money.ts'
 import seedFile from './seed.json' with { type: 'json' }
 
@@ -69,6 +71,7 @@ export interface Profile {
   identity_code?: string | null
   birth_date?: Day
   identity_valid_to?: Day
+  identity_document_data_confirmation?: 0 | 1
   [personalData: string]: unknown
 }
 export type Verifications = Record<
@@ -92,7 +95,7 @@ type HeldMovement = [
 export interface HeldAccount {
   number: string
   id: number
-  type: string
+  type: AccountType
   name: string
   currency: Currency
   value_currency?: Currency
@@ -128,16 +131,22 @@ export interface HeldChange {
 }
 export interface HeldInsurance {
   amount: number
-  package_key: 's' | 'm' | 'l' | 'xl'
+  package_key: PackageKey
   signed_at: Day | null
   step?: number
-  knowledge: string
+  knowledge: Knowledge
   height?: number
   weight?: number
   /** Illnesses that the client has or had. */
   illnesses?: string[]
   account: string | null
-  beneficiaries: [relation: string, pct: number, firstname?: string, surname?: string, birthdate?: string][]
+  beneficiaries: [
+    relation: Beneficiary['relation'],
+    pct: number,
+    firstname?: string,
+    surname?: string,
+    birthdate?: string,
+  ][]
   cancelling?: boolean
 }
 /** `mark` is a Polish personal number (PESEL) or the date of birth. */
@@ -145,8 +154,8 @@ export type HeldBeneficiary = [firstname: string, surname: string, pct: number, 
 export interface HeldOnboarding {
   id_hash: string
   primary: boolean
-  step_finished?: string
-  investment_reason?: string
+  step_finished?: OnboardingStep
+  investment_reason?: AccountType
   portfolio_name?: string
   onetime_amount?: number
   monthly_amount?: number
@@ -161,7 +170,7 @@ export interface HeldOnboarding {
   /** The account that this onboarding has opened. */
   account?: string
   answers?: Record<string, unknown>
-  welcome?: Welcome | null
+  welcome?: OnboardingWelcome | null
   /** When the client confirmed the codes. */
   verified_at?: Stamp
   /** The data that the identity check has read from the identity document. */

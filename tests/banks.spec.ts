@@ -106,6 +106,7 @@ test('if the bank opens in another app, the linked account is shown when the cli
 })
 
 test('a bank can be linked again after its consent has expired', async () => {
+  await sandbox('PATCH people/karel', { finance: { consents: [1, 1, 1] } }) // the coach does not ask for them
   await open('karel', '/pfm/accounts')
   await button('Běžný účet').click()
   await see(/^Platnosť bankového súhlasu vypršala/)
@@ -163,6 +164,16 @@ test('a client renames an account, leaves it out of the analysis, corrects a bal
   await isAt('/pfm/accounts')
   await expect(screen()).toContainText('14 271 €')
   await expect(button('Domácnosť')).toHaveCount(0)
+})
+
+test('a renamed bank account shows its new name at once, even if the accounts load slowly', async () => {
+  await open('zuzana', '/pfm/accounts')
+  await button('Bežný účet').click()
+  await button('Upraviť').click()
+  await field('Názov účtu').fill('Domácnosť')
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', delay: 30_000 })
+  await button('Potvrdiť').click()
+  await button('Domácnosť').waitFor({ timeout: 5000 })
 })
 
 test('renaming an account does not overwrite a balance that has changed meanwhile', async () => {

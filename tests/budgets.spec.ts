@@ -177,6 +177,7 @@ test('a budget can be moved to another category, but not to one that already has
 })
 
 test('a client without budgets creates the first one', async () => {
+  await sandbox('PATCH people/ivana', { finance: { consents: [1, 1, 1] } }) // the coach does not ask for them
   await open('ivana', '/pfm/dashboard')
   await button('Vytvoriť si prvý rozpočet').click()
   await isAt('/pfm/budgets-intro')

@@ -70,7 +70,7 @@ test('a client without a wallet creates one before the first cash payment', asyn
 test('a client whose accounts failed to load is not asked to create a wallet', async () => {
   await open('zuzana', '/pfm/dashboard')
   await expect(button(/^Peňaženka/)).toBeVisible()
-  await sandbox('POST faults', { path: '/api/v2/pfm/products', body: { response: {} }, times: 1 })
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', body: { response: {} }, times: 2 })
   await add('Výdavok')
   await see('Nepodarilo sa načítať bankové účty.')
   await enter('5')

@@ -104,15 +104,15 @@ test('a payment that arrived while another one was open is in the list when the 
 
 test('pages that fail to load can be loaded again, and no payment is missing', async () => {
   await payments(40)
-  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 1 })
-  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', kind: 'malformed', skip: 1, times: 1 })
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500, times: 2 })
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', kind: 'malformed', skip: 1, times: 2 })
   await open('zuzana', '/pfm/transactions')
   await button('Znova načítať').click()
   await see('Platba 1')
   await scrollTo('Platba 15')
   await button('Znova načítať').click()
   await scrollTo('Platba 40')
-  expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 1, 2, 2, 3])
+  expect((await asked()).map(({ page }) => Number(page))).toEqual([1, 1, 1, 2, 2, 2, 3])
 })
 
 test('the account filter stays until the client clears it, and does not change the coach', async () => {

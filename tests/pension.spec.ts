@@ -193,3 +193,12 @@ test('changed beneficiaries are confirmed with an SMS code, and then wait for ap
   await open('tomasz', '/menu/authed/pepp-beneficiaries-change')
   await expect(person(2).getByLabel('Meno')).toHaveValue('Ewa')
 })
+
+test('a client without beneficiaries can name one', async () => {
+  const body = { beneficiaries_type: 'by-law', beneficiaries: null, pendingChangeRequest: null }
+  await sandbox('POST faults', { path: '/api/v1/auth/settings/accounts/oipe/beneficiaries', body })
+  await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
+  await tick(/konkrétn/)
+  await button('Pridať ďalšiu osobu').click()
+  await expect(person(1)).toBeVisible()
+})

@@ -229,7 +229,7 @@ test('the form scrolls to missing, wrong or refused fields, and keeps the typed 
 
 test('a client cannot open a European pension with an address outside the chosen country', async () => {
   const pension = { investment_reason: 'pepp', residence: 'CZ', step_finished: 'registration' }
-  await sandbox('PATCH people/matej', { profile: { country_iso: null, tax_country_iso: null } }) // like a newcomer
+  await sandbox('PATCH people/matej', { profile: { country_iso: '', tax_country_iso: '' } }) // not known yet
   await sandbox('POST people/matej/onboarding', pension)
   await begin()
   await expect(button('Pokračovať')).toBeEnabled() // he lives in Czechia, although he uses Slovak

@@ -1,4 +1,19 @@
-import { button, expect, heading, isAt, open, page, phoneState, restart, sandbox, screen, see, test } from './app'
+import {
+  button,
+  expect,
+  heading,
+  isAt,
+  open,
+  page,
+  phoneState,
+  restart,
+  sandbox,
+  screen,
+  scrollLikeIPhone,
+  see,
+  stayAway,
+  test,
+} from './app'
 
 const articles = () => screen().getByRole('article')
 const titles = () => articles().locator('b').allTextContents()
@@ -55,6 +70,29 @@ test('closing an article returns to the same position in the list, and marks it 
   expect((await phoneState()).preferences.readBlogs).toBe('["hypoteka-a-investovanie"]')
   const asked = (await sandbox('GET requests')).map(({ path }: { path: string }) => path)
   expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
+})
+
+test('after an hour the list has the new article, and the article that the user comes back from has not moved', async () => {
+  await scrollLikeIPhone()
+  let newest = ''
+  await page.route(/with-podcasts.*&page=1&/, async (route) => {
+    const { data } = await (await route.fetch()).json()
+    if (!newest) await route.fulfill({ json: { data: data.slice(1) } })
+    else await route.fulfill({ json: { data: [{ ...data[0], title: newest }, ...data.slice(1)] } })
+  })
+  await page.goto('/#/guest/content')
+  await scrollToEnd()
+  const row = article('Splácať hypotéku')
+  await row.scrollIntoViewIfNeeded()
+  const place = async () => Math.round((await row.boundingBox())!.y)
+  const before = await place()
+  await row.getByText('Splácať hypotéku').click()
+  await heading('Splácať hypotéku').waitFor()
+  newest = 'Článok z dnešného rána'
+  await stayAway(3700)
+  await inHeader('Späť').click()
+  await expect(article(newest)).toBeAttached()
+  await expect.poll(place).toBe(before)
 })
 
 test('articles can be marked as favourites in the list and on their page, and are shown offline', async () => {

@@ -1,10 +1,10 @@
 import { convert, sum } from '../money.ts'
 import type { Routes, SignedCall } from '../routes.ts'
-import { balanceOf, counted, financesOf, type AnalysisRow } from './ledger.ts'
+import { balanceOf, counted, financesOf, type CountedPayment } from './ledger.ts'
 
 /** Returns one row for each category and account. Without dates, it includes all payments. */
-function analysed({ world, person, query }: SignedCall, isOfSide: (row: AnalysisRow) => boolean) {
-  const rows: Record<string, AnalysisRow> = {}
+function analysed({ world, person, query }: SignedCall, isOfSide: (row: CountedPayment) => boolean) {
+  const rows: Record<string, CountedPayment> = {}
   for (const row of counted(world, person, query.get('fromDate') ?? '', query.get('toDate') ?? '9999').filter(
     isOfSide,
   )) {

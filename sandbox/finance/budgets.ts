@@ -1,18 +1,11 @@
-import { sum, type Currency } from '../money.ts'
+import type { PfmBudget } from '../../src/features/finance/budgets/records.ts'
+import { sum } from '../money.ts'
 import type { Finances, Person } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import type { World } from '../world.ts'
 import { categoryOf, counted, financesOf, newId, ownFinances } from './ledger.ts'
 
-interface Budget {
-  id: number
-  value: number
-  spent: number
-  currency: Currency
-  cat: ReturnType<typeof categoryOf>
-}
-
-function budgetsOf(world: World, person: Person): Budget[] {
+function budgetsOf(world: World, person: Person): PfmBudget[] {
   const finances = financesOf(person)
   const expenses = counted(world, person).filter(({ amount }) => amount < 0)
   return finances.budgets.map(([id, category, value]) => {
@@ -20,7 +13,7 @@ function budgetsOf(world: World, person: Person): Budget[] {
       ({ catId }) => catId === category || categoryOf(finances, catId)?.parentCat?.catId === category,
     )
     const spent = -sum(within.map(({ amount }) => amount)) || 0
-    return { id, value, spent, currency: person.profile.currency_code, cat: categoryOf(finances, category) }
+    return { id, value, spent, currency: person.profile.currency_code, cat: categoryOf(finances, category)! }
   })
 }
 
@@ -33,7 +26,7 @@ function save(finances: Finances, changed: Finances['budgets']) {
     sum(changed.filter(([, c]) => parentOf(c) === group).map(([, , value]) => value))
   if (changed.length > 50) refuseBudget('There can be 50 budgets at most')
   if (new Set(changed.map(([, category]) => category)).size < changed.length)
-    refuseBudget('Budget of this category already exists')
+    refuseBudget('PfmBudget of this category already exists')
   if (changed.some(([, category, value]) => value < withinGroup(category)))
     refuseBudget('The value of the parent budget can not be less than the sum of the children')
   finances.budgets = changed

@@ -1,18 +1,13 @@
+import type { PfmCategory } from '../../src/features/finance/categories/records.ts'
 import seed from '../seed.json' with { type: 'json' }
 import type { Routes } from '../routes.ts'
-import { categoryOf, financesOf, type Category } from './ledger.ts'
-
-interface Listed extends Category {
-  catName: string
-  parentCatId: number
-  parentCat: Category
-}
+import { categoryOf, financesOf } from './ledger.ts'
 
 export const categories: Routes = {
   'A GET /api/v1/pfm/categories': ({ person }) => {
     const finances = financesOf(person)
     const own = (finances.categories ?? []).map(([id]) => id)
-    const data = [...seed.categories.map(([id]) => id as number), ...own].map((id): Listed => {
+    const data = [...seed.categories.map(([id]) => id as number), ...own].map((id): PfmCategory => {
       const { catId, catKey, parentCat } = categoryOf(finances, id)!
       return {
         catId,

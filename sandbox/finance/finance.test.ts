@@ -3,7 +3,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { addDays } from '../days.ts'
 import { sum } from '../money.ts'
 import { newWorld } from '../testing.ts'
-import type { AnalysisRow } from './ledger.ts'
+import type { CountedPayment } from './ledger.ts'
 
 let call: ReturnType<typeof newWorld>
 beforeEach(() => {
@@ -22,9 +22,9 @@ function expectAgreement(as = 'zuzana') {
     Array(2).fill(statements.totalBalance),
   )
 
-  const expenses: AnalysisRow[] = get(`/v1/analysis/expenses?${month}`, as)
-  const incomes: AnalysisRow[] = get(`/v1/analysis/incomes?${month}`, as)
-  const total = (rows: AnalysisRow[]) => sum(rows.map((row) => row.amount))
+  const expenses: CountedPayment[] = get(`/v1/analysis/expenses?${month}`, as)
+  const incomes: CountedPayment[] = get(`/v1/analysis/incomes?${month}`, as)
+  const total = (rows: CountedPayment[]) => sum(rows.map((row) => row.amount))
   expect([total(expenses), total(incomes)]).toEqual([statements.totalExpenses, statements.totalIncomes])
 
   const groups: Record<number, number> = Object.fromEntries(
@@ -187,7 +187,7 @@ it('a rule sets the category of new payments, and of old ones if the client want
     { id, name: 'POTRAVINY RATOLEST', contains: false, cat: { id: 29, name: 'Other Food Exp', parent_cat_id: 20 } },
   ])
   write('POST pfm/rules', rule('%ratolest%', 82, true)) // transfers between own accounts don't count
-  expect(get('/v1/analysis/expenses').some(({ catId }: AnalysisRow) => catId === 82)).toBe(false)
+  expect(get('/v1/analysis/expenses').some(({ catId }: CountedPayment) => catId === 82)).toBe(false)
   write('POST pfm/rules', rule('%ratolest%', 21, true))
   expect(spent(21)).toBe(216.75)
   for (const { id } of get('/v1/pfm/rules').rules.slice(-2)) write(`DELETE pfm/rules/${id}`)

@@ -1,3 +1,5 @@
+import type { AnalysisRow } from '../../src/features/finance/analysis/api.ts'
+import type { ChosenCategory } from '../../src/features/finance/categories/records.ts'
 import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'
@@ -60,19 +62,15 @@ export const balanceOf = (finances: Finances, { id, opening }: Product) =>
 export const currencyOf = ({ products }: Finances, account: number): Currency =>
   products.find(({ id }) => id === account)?.currency ?? 'EUR'
 
-export interface AnalysisRow {
-  catId: number
-  /** In the client's currency. */
-  amount: number
-  accId: number
-}
+/** A payment without a category has the category 0. */
+export type CountedPayment = AnalysisRow & { catId: number }
 /** Payments that count in statements, budgets and analysis. Without dates: those of this month until today. */
 export function counted(
   world: World,
   person: Person,
   from: Day = `${dayOf(now(world)).slice(0, 7)}-01`,
   to: Day = dayOf(now(world)),
-): AnalysisRow[] {
+): CountedPayment[] {
   const finances = financesOf(person)
   const excluded = finances.products.filter(({ computable }) => !computable).map(({ id }) => id)
   return payments(finances)
@@ -84,12 +82,8 @@ export function counted(
     }))
 }
 
-export interface Category {
-  catId: number
-  catKey: string
-}
 /** Returns a category with its group. A group itself has none. */
-export function categoryOf(finances: Finances, id: number): (Category & { parentCat?: Category }) | undefined {
+export function categoryOf(finances: Finances, id: number): ChosenCategory | undefined {
   const groups = seed.category_groups as Record<string, string>
   if (groups[id]) return { catId: id, catKey: groups[id] }
   const own = finances.categories?.find(([category]) => category === id)

@@ -1,4 +1,9 @@
-import type { NetWorthHistoryPoint } from '../../src/features/finance/net-worth/records.ts'
+import type {
+  AssetLiability,
+  NetWorthCategoryGroup,
+  NetWorthDashboard,
+  NetWorthHistoryPoint,
+} from '../../src/features/finance/net-worth/records.ts'
 import { addDays, addMonths, dayOf, midnight, type Day } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
 import type { Person } from '../people.ts'
@@ -6,26 +11,6 @@ import { refuse, type Route, type Routes, type SignedCall } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { valueCurrency, valueOf } from '../investment/portfolio.ts'
 import { balanceOf, financesOf, newId, ownFinances } from './ledger.ts'
-
-interface NetWorth {
-  equity: number
-  assets_sum: number
-  liabilities_sum: number
-  assets: Record<string, Group>
-  liabilities: Record<string, Group>
-}
-/** Contains `sum`, and each item by its id. */
-type Group = Record<string, number | Item>
-/** Amounts may be texts, as the client typed them. */
-interface Item {
-  id: number
-  name: string
-  category: number
-  currency?: number
-  value?: number | string
-  debt?: number | string
-  [more: string]: unknown
-}
 
 /** An item has the position of its currency in this list, starting with 1. */
 const currencies: Currency[] = ['EUR', 'CZK', 'USD', 'PLN']
@@ -36,14 +21,14 @@ function itemsOf(person: Person) {
   const finances = financesOf(person)
   const own = person.profile.currency_code
   const currency = currencies.indexOf(own) + 1 || undefined
-  const assets: Item[] = finances.assets.map((asset) => ({
+  const assets: AssetLiability[] = finances.assets.map((asset) => ({
     currency,
     ...asset,
     ...(typeof asset.limitedness_date === 'string' && {
       limitedness_date: midnight(asset.limitedness_date.slice(0, 10)),
     }),
   }))
-  const liabilities: Item[] = finances.liabilities.map((liability) => ({ currency, ...liability }))
+  const liabilities: AssetLiability[] = finances.liabilities.map((liability) => ({ currency, ...liability }))
   for (const product of finances.products) {
     const { id, name } = product
     const balance = convert(balanceOf(finances, product), product.currency, own)
@@ -59,16 +44,16 @@ function itemsOf(person: Person) {
   return { assets, liabilities }
 }
 
-function netWorthOf(person: Person): NetWorth {
+function netWorthOf(person: Person): NetWorthDashboard {
   const own = person.profile.currency_code
-  const worth = ({ value, debt, currency }: Item) =>
-    convert(Number(value ?? debt), currencies[currency! - 1] ?? own, own)
-  function grouped(items: Item[]) {
-    const groups: Record<string, Group> = {}
+  const worth = ({ value, debt, currency }: AssetLiability) =>
+    convert(Number(value ?? debt), currencies[Number(currency) - 1] ?? own, own)
+  function grouped(items: AssetLiability[]) {
+    const groups: Record<string, NetWorthCategoryGroup> = {}
     for (const item of items) {
       const group = (groups[item.category] ??= { sum: 0 })
       group[item.id] = item
-      group.sum = sum([group.sum as number, worth(item)])
+      group.sum = sum([group.sum, worth(item)])
     }
     return groups
   }

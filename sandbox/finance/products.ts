@@ -1,32 +1,14 @@
+import type { PfmProduct } from '../../src/features/finance/banks/records.ts'
 import { dayOf, daysBetween, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now } from '../world.ts'
 import { changeEnd, balanceOf, financesOf, refuseNothingNew, removeAccount, type Product } from './ledger.ts'
 
-interface Account {
-  id: number
-  name: string
-  description: string
-  balance: number
-  currency: Currency
-  product_type: string
-  is_computable: boolean
-  is_computable_pending: boolean
-  connection_expiracy?: Consent
-}
-interface Consent {
-  id: number
-  is_expired: boolean
-  days_until_expire: number
-  consent_valid_until: Day
-  financial_provider: string
-}
-
 function consentOf(
   [id, financial_provider, consent_valid_until]: NonNullable<Product['connection']>,
   today: Day,
-): Consent {
+): PfmProduct['connection_expiracy'] {
   const days_until_expire = daysBetween(today, consent_valid_until)
   return { id, is_expired: days_until_expire < 0, days_until_expire, consent_valid_until, financial_provider }
 }
@@ -37,7 +19,7 @@ const findProduct = ({ person, params }: SignedCall) =>
 export const products: Routes = {
   'A GET /api/v2/pfm/products': ({ world, person }) => {
     const finances = financesOf(person)
-    const accounts = finances.products.map((product): Account => ({
+    const accounts = finances.products.map((product): PfmProduct => ({
       id: product.id,
       name: product.name,
       description: product.description ?? '',
@@ -49,7 +31,9 @@ export const products: Routes = {
       connection_expiracy: product.connection && consentOf(product.connection, dayOf(now(world))),
     }))
     if (!accounts.length) return {}
-    const inOwn = accounts.map(({ balance, currency }) => convert(balance, currency, person.profile.currency_code))
+    const inOwn = accounts.map(({ balance, currency }) =>
+      convert(balance, currency as Currency, person.profile.currency_code),
+    )
     return { response: { amount: sum(inOwn), accounts } }
   },
   'A PUT /api/v2/pfm/products/{id}': {

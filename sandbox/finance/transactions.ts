@@ -1,5 +1,4 @@
-import type { Day } from '../days.ts'
-import type { Currency } from '../money.ts'
+import type { PfmTransaction } from '../../src/features/finance/transactions/records.ts'
 import type { Finances, Payment } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import {
@@ -13,23 +12,7 @@ import {
   walletOf,
 } from './ledger.ts'
 
-interface Transaction {
-  id: number
-  name: string
-  amount: number
-  currency: Currency
-  currency_code: Currency
-  postedDate: Day
-  computable: boolean
-  acc: { id: number; alias: string }
-  accId: number
-  cat?: ReturnType<typeof categoryOf>
-  split: boolean
-  parentId: number | null
-  children?: Transaction[]
-}
-
-export function transactionOf(finances: Finances, payment: Payment): Transaction {
+export function transactionOf(finances: Finances, payment: Payment): PfmTransaction {
   const [id, postedDate, accId, name, amount, category, computable] = payment
   const currency = currencyOf(finances, accId)
   const divided = finances.splits?.find(({ parent }) => parent[0] === id)

@@ -1,4 +1,5 @@
-import { addDays, addMonths, dayOf, daysBetween, midnight, type Day, type Stamp } from '../days.ts'
+import type { AccountGraphData } from '../../src/features/accounts/records.ts'
+import { addDays, addMonths, dayOf, daysBetween, midnight, type Day } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
 import type { HeldAccount } from '../people.ts'
 import type { Call } from '../routes.ts'
@@ -7,8 +8,6 @@ import { depositsOf, figures, rateOf, valueCurrency } from './portfolio.ts'
 
 /** Returns the first and the last day of the requested period. */
 export const period = ({ query }: Call) => [query.get('date[from]') ?? '', query.get('date[to]') ?? '9999'] as const
-
-type Graph = Record<Stamp, { amount: number; deposit: number; profit: { pct: number } }>
 
 /** Invents the value of an account on each day: a straight line with waves, from the first deposit to today's value. */
 function course(account: HeldAccount, today: Day) {
@@ -41,7 +40,7 @@ function pointsBetween(from: Day, to: Day) {
   return [...days, to]
 }
 
-export function chart(world: World, accounts: HeldAccount[], currency: Currency, from: Day, to: Day): Graph {
+export function chart(world: World, accounts: HeldAccount[], currency: Currency, from: Day, to: Day): AccountGraphData {
   const today = dayOf(now(world))
   const courses = accounts.map((account) => ({ ...course(account, today), currency: valueCurrency(account) }))
   const first = courses.map((course) => course.first).sort()[0] ?? '9999'

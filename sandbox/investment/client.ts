@@ -1,40 +1,10 @@
+import type { ClientInfo } from '../../src/session/records.ts'
 import { midnight } from '../days.ts'
-import type { Currency } from '../money.ts'
-import { fullPhone, type Locale, type Person, type Profile, type Verifications } from '../people.ts'
+import { fullPhone, type Person, type Profile, type Verifications } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { endTokens } from '../world.ts'
 import { askForCodes, beginChange, isWaiting } from './changes.ts'
 import { valueOf } from './portfolio.ts'
-
-interface Client {
-  email: string
-  firstname: string | null
-  surname: string | null
-  full_phone: string | null
-  locale: Locale
-  currency_code: Currency
-  country_iso: string | null
-  tax_country_iso: string | null
-  ledra_user_id: number | null
-  ledra_user_activated_at: string | null
-  quillon_client_id: number | null
-  can_add_account: boolean
-  can_share_invitation_links: boolean
-  can_receive_newsletter: boolean
-  has_insurance_available: boolean
-  has_oipe: boolean
-  contract_signed_at: string | null
-  pepp_contract_signed_at: string | null
-  identity_verification_status_code: string | null
-  agent_l3: Agent | null
-}
-interface Agent {
-  full_name: string
-  phone: string
-  email: string
-  photo_url: string
-  has_pepp_available: boolean
-}
 
 /** What the server returns of the personal data. */
 const returnedMembers = (
@@ -67,7 +37,7 @@ export function personalDataIn(body: Record<string, unknown>): Partial<Profile> 
 
 const stampOrNull = (day?: string | null) => (day ? midnight(day) : null)
 
-export const agentOf = ({ agent }: Person, origin: string): Agent | null =>
+export const agentOf = ({ agent }: Person, origin: string): ClientInfo['agent_l3'] =>
   agent && { ...agent, photo_url: `${origin}/_sandbox/files/${agent.full_name.split(' ')[0]}.png` }
 
 /** Returns the profile in the format of the form: dates with a time, and null for unknown values. */
@@ -80,7 +50,7 @@ export function personalDataOf(profile: Partial<Profile>) {
   return Object.fromEntries(returnedMembers.map((name) => [name, (known as Record<string, unknown>)[name] ?? null]))
 }
 
-function clientOf(person: Person, origin: string): Client {
+function clientOf(person: Person, origin: string): ClientInfo {
   const { profile, flags } = person
   return {
     email: profile.email,

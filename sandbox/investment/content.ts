@@ -1,38 +1,11 @@
+import type { BlogPost } from '../../src/features/content/records.ts'
+import type { RawPodcast } from '../../src/features/podcasts/records.ts'
 import { addDays, dayOf, feedTime, midnight } from '../days.ts'
 import { inLanguage } from '../people.ts'
 import { refuse, type Call, type Routes } from '../routes.ts'
 import seed from '../seed.json' with { type: 'json' }
 import { now } from '../world.ts'
 
-interface Article {
-  type: 'blog'
-  id: string
-  title: string
-  url?: string
-  published_at?: string
-  category?: { name: string }
-  author?: { name: string }
-  authors?: { name: string; image_thumb: string }[]
-  image?: { path: string }
-  image_thumb?: string
-  intro?: string
-  content: string
-  minutes_to_read?: number
-  youtube_video_hash?: string
-  yt_video_duration_in_minutes?: number
-}
-interface Podcast {
-  type: 'podcast'
-  guid: string
-  title: string
-  link?: string
-  pubDate?: string
-  description?: string
-  enclosure: { '@attributes': { url: string; type: string; length?: string } }
-  itunes?: { duration?: string; image: string[] }
-  media?: { '@attributes': { url: string } }
-  iframe: { html: string }
-}
 type Source = Omit<(typeof seed.articles)[number], 'video'> & { video?: string }
 
 /** Weekly articles and episodes with a number that ends with 5 lack all optional fields. */
@@ -52,7 +25,7 @@ const sources: Source[] = [...seed.articles, ...weekly].sort((a, b) => a.days_ag
 function articleOf(
   { world, locale, origin }: Call,
   { id, category, title, days_ago, minutes, video }: Source,
-): Article {
+): BlogPost {
   const name = inLanguage(category, locale)
   const files = `${origin}/_sandbox/files`
   const texts = { title: inLanguage(title, locale), web: `${origin}/_sandbox/web`, files }
@@ -76,6 +49,8 @@ function articleOf(
   }
 }
 
+/** The list of articles and podcasts says what each item is. */
+type Listed = RawPodcast & { type: 'podcast' }
 interface Episode {
   id: string
   title: string
@@ -88,7 +63,7 @@ const olderEpisodes = Array.from({ length: seed.older_podcasts.count }, (_, i): 
   return { id, title: filled(title, { id }), duration, days_ago: first_days_ago + i * every_days }
 })
 
-function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: Episode): Podcast {
+function podcastOf({ world, origin }: Call, { id, title, duration, days_ago }: Episode): Listed {
   const seconds = (duration ?? '12:30').split(':').reduce((time, part) => time * 60 + Number(part), 0)
   const picture = `${origin}/_sandbox/files/podcast-${id}.png`
   const link = `${origin}/_sandbox/web/sk/podcast/${id}`

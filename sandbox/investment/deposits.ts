@@ -1,3 +1,4 @@
+import type { DepositBankInfo } from '../../src/features/payment/api.ts'
 import { paymentCode } from '../files/qr.ts'
 import type { Currency } from '../money.ts'
 import type { HeldAccount, Person } from '../people.ts'
@@ -6,19 +7,10 @@ import seed from '../seed.json' with { type: 'json' }
 import { send } from '../world.ts'
 import { visibleAccount } from './sharing.ts'
 
-interface BankDetails {
-  iban: string
-  swift: string
-  bank_name: string
-  name: string
-  variable_symbol: string
-  account_number?: string
-}
-
 /** Returns the firm's bank account for a currency. Croatian taxpayers pay euros into a Croatian account. */
-export function collectionAccount(currency: Currency, { profile }: Person): BankDetails {
+export function collectionAccount(currency: Currency, { profile }: Person): DepositBankInfo {
   const key = currency === 'EUR' && profile.tax_country_iso === 'HR' ? 'EUR_HR' : currency
-  const details = (seed.collection_accounts as Record<string, Omit<BankDetails, 'name' | 'variable_symbol'>>)[key]
+  const details = (seed.collection_accounts as Record<string, Omit<DepositBankInfo, 'name' | 'variable_symbol'>>)[key]
   return { ...(details ?? refuse(404, 'Pre túto menu nemáme účet.')), name: '', variable_symbol: '' }
 }
 export const variableSymbol = ({ vs, number }: HeldAccount) => vs ?? number

@@ -1,3 +1,4 @@
+import type { Beneficiary, HealthQuestion } from '../../src/features/insurance/records.ts'
 import { dayOf, dotted } from '../days.ts'
 import { pdf } from '../files/pdf.ts'
 import { fullName, inLanguage, type HeldInsurance } from '../people.ts'
@@ -8,7 +9,7 @@ import { nextNumber } from './onboarding/record.ts'
 
 interface HealthAnswers {
   body?: { height?: { cm: number }; weight?: { kg: number } }
-  advanced?: Record<string, 0 | 1>
+  advanced?: Partial<Record<HealthQuestion, 0 | 1>>
 }
 
 /** Checks the health answers. The smallest package needs none for up to 50,000 €. */
@@ -18,7 +19,9 @@ export function healthOf(
 ) {
   const height = answers?.body?.height?.cm
   const weight = answers?.body?.weight?.kg
-  const unknown = Object.keys(answers?.advanced ?? {}).filter((question) => !healthQuestions.includes(question))
+  const unknown = Object.keys(answers?.advanced ?? {}).filter(
+    (question) => !healthQuestions.includes(question as HealthQuestion),
+  )
   if (unknown.length) refuse(422, { 'questionnaire.advanced': [`unknown questions: ${unknown.join(', ')}`] })
   const illnesses = Object.entries(answers?.advanced ?? {}).flatMap(([illness, has]) => (has ? [illness] : []))
   if (package_key !== 's' || amount > 50_000) {
@@ -31,7 +34,7 @@ export function healthOf(
   return { height, weight, illnesses }
 }
 
-type SentBeneficiary = Record<'relation' | 'firstname' | 'surname' | 'birthdate', string> & { pct: number }
+type SentBeneficiary = Required<Omit<Beneficiary, 'id'>>
 export function beneficiariesOf(sent: SentBeneficiary[]): HeldInsurance['beneficiaries'] {
   if (sent.reduce((total, { pct }) => total + pct, 0) !== 100 || sent.some(({ pct }) => pct < 1))
     refuse(422, { beneficiaries: ['Podiely oprávnených osôb musia byť spolu 100 %.'] })

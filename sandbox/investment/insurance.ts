@@ -1,25 +1,25 @@
-import { dayOf, midnight, type Day } from '../days.ts'
+import type {
+  HealthQuestion,
+  InsuranceInfo,
+  InsurancePricePeriod,
+  PackageKey,
+  PriceByCover,
+} from '../../src/features/insurance/records.ts'
+import { dayOf, midnight } from '../days.ts'
 import { round } from '../money.ts'
 import type { HeldInsurance } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import { now, type World } from '../world.ts'
 import { visiblePerson } from './sharing.ts'
 
-type Size = HeldInsurance['package_key']
-type Price = { quarterly: { total: number } }
-interface PricePeriod {
-  date: { from: Day; to: Day }
-  priceByCover: Record<string, Price>
-}
-
-const bases: Record<Size, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // per quarter, for 50,000 €
-const sizes = Object.keys(bases) as Size[]
+const bases: Record<PackageKey, number> = { s: 0.78, m: 2.69, l: 5.04, xl: 7.55 } // per quarter, for 50,000 €
+const sizes = Object.keys(bases) as PackageKey[]
 const covers = Array.from({ length: 20 }, (_, i) => (i + 1) * 5000)
 
-const price = (size: Size, cover: number, factor = 1): Price => ({
+const price = (size: PackageKey, cover: number, factor = 1): PriceByCover[string] => ({
   quarterly: { total: round(bases[size] * (cover / 50_000) * factor) },
 })
-const prices = (size: Size, factor?: number) =>
+const prices = (size: PackageKey, factor?: number) =>
   Object.fromEntries(covers.map((cover) => [cover, price(size, cover, factor)]))
 
 /** The price rises every five years. The second period contains today. */
@@ -35,7 +35,7 @@ const needsHealthAnswers = ({ package_key, amount, step = 6 }: HeldInsurance) =>
   step < 2 && (package_key === 'l' || package_key === 'xl' || amount > 50_000)
 
 /** The server's names of the health questions. */
-export const healthQuestions = [
+export const healthQuestions: HealthQuestion[] = [
   'grant_of_invalid_pension',
   'long_term_sick_leave',
   'diabetes',
@@ -44,13 +44,13 @@ export const healthQuestions = [
   'chemoterapy_or_biological_treatment',
 ]
 
-export function insuranceOf(world: World, insurance: HeldInsurance) {
+export function insuranceOf(world: World, insurance: HeldInsurance): InsuranceInfo {
   const { amount, package_key, signed_at, account, step = 6, knowledge, height, weight, beneficiaries } = insurance
   return {
     amount,
     package_key,
     signed_at: signed_at && midnight(signed_at),
-    account: account && { number: account },
+    account: account ? { number: account } : null,
     questionnaire: {
       life_insurance_knowledge_and_experience: knowledge,
       ...(height && weight && { body: { height: { cm: height }, weight: { kg: weight } } }),
@@ -87,6 +87,6 @@ export const insurance: Routes = {
   },
   'A GET /api/v1/auth/insurance/packages': () =>
     Object.fromEntries(sizes.map((size) => [size, { priceByCover: prices(size) }])),
-  'A GET /api/v1/auth/insurance/packages/{size}': ({ world, params }): PricePeriod[] =>
-    periods(world).map(({ date, factor }) => ({ date, priceByCover: prices(params.size as Size, factor) })),
+  'A GET /api/v1/auth/insurance/packages/{size}': ({ world, params }): InsurancePricePeriod[] =>
+    periods(world).map(({ date, factor }) => ({ date, priceByCover: prices(params.size as PackageKey, factor) })),
 }

@@ -1,17 +1,8 @@
+import type { NotificationTopic } from '../../src/features/notifications/records.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now } from '../world.ts'
 
-interface Topic {
-  group_id: string
-  group_title: string
-  id: string
-  title: string
-  is_subscribed: boolean
-  isLoginRequired?: boolean
-  deposit_notification_amount?: number
-  displayAmmountField?: boolean
-}
-const topicsOf = (topics?: unknown[]) => (topics ? { topics: topics as Topic[] } : {}) // without saved topics, there is no list
+const topicsOf = (topics?: unknown[]) => (topics ? { topics: topics as NotificationTopic[] } : {}) // without saved topics, there is no list
 
 /** Devices, pending confirmations, and notification topics. */
 export const notifications: Routes = {

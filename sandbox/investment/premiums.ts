@@ -23,7 +23,7 @@ function nextPremium(call: SignedCall) {
   const quarter = `${today.slice(0, 4)}-${String(month).padStart(2, '0')}-01`
   const date_from = today > addDays(quarter, 14) ? addMonths(quarter, 3) : quarter
   const { payment_periods } = insuranceOf(call.world, insurance)
-  const { price } = payment_periods.find(({ date }) => date_from <= date.to)!
+  const { price } = Object.values(payment_periods!).find(({ date }) => date_from <= date.to)!
   const dates = { date_due: addDays(date_from, 14), date_from, date_to: addDays(addMonths(date_from, 3), -1) }
   return { amount: insurance.cancelling ? 0 : price.quarterly.total, dates }
 }

@@ -1,17 +1,9 @@
+import type { HostConnection } from '../../src/session/records.ts'
 import { clientId, type Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { signInFirst, type HeldConnection, type World } from '../world.ts'
 import { dashboardOf } from './accounts.ts'
 import { chart, period } from './chart.ts'
-
-interface Connection {
-  id: number
-  host?: { id: number; firstname: string | null; surname: string | null; email: string }
-  guest?: { firstname: string | null; surname: string | null; email: string }
-  guest_email?: string
-  name?: string
-  deposit_consent: boolean
-}
 
 const personOf = (world: World, key?: string) => world.people.find((person) => person.key === key)
 /** An invited person may not be registered yet. Then only the e-mail is known. */
@@ -24,7 +16,7 @@ const isGuest =
     guestOf(world, connection) === person
 const nameOf = ({ profile: { firstname, surname, email } }: Person) => ({ firstname, surname, email })
 
-function connectionOf(world: World, held: HeldConnection): Connection {
+function connectionOf(world: World, held: HeldConnection): HostConnection {
   const { id, host, state, deposit_consent } = held
   const hostPerson = personOf(world, host)!
   const email = emailOf(world, held)

@@ -1,3 +1,4 @@
+import type { WithdrawalRequest } from '../../src/features/withdrawal/records.ts'
 import { dayOf, dotted } from '../days.ts'
 import { pdf } from '../files/pdf.ts'
 import { convert, round, type Currency } from '../money.ts'
@@ -5,20 +6,6 @@ import { fullName, type HeldAccount, type Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now, send, sendCode, useCodes } from '../world.ts'
 import { cashOf, holdings, valueCurrency, valueOf } from './portfolio.ts'
-
-interface Order {
-  account_number: string
-  account_currency_code: Currency | null
-  is_closing: boolean
-  is_ending: boolean
-  onetime_amount: number | string
-  reaction_to_market_developments: 'yes' | 'no' | 'call'
-  reaching_investment_horizon_and_goals: 'yes' | 'no'
-  currency_difference_consent?: boolean
-  target_bank_account_iban?: string
-  target_bank_account_currency_code?: Currency | null
-  target_account_number?: string
-}
 
 const accountOf = ({ accounts }: Person, wanted: string) =>
   accounts.find(({ number }) => number === wanted) ?? refuse(404, 'Účet sa nenašiel.')
@@ -59,11 +46,15 @@ export const withdrawals: Routes = {
       'reaching_investment_horizon_and_goals currency_difference_consent target_bank_account_iban ' +
       'target_bank_account_currency_code target_account_number',
     answer({ world, person, body }) {
-      const order = body as Order
+      const order = body as WithdrawalRequest
       const source = accountOf(person, order.account_number)
       const value = valueOf(source)
       const currency = valueCurrency(source)
-      const asked = convert(Number(order.onetime_amount), order.account_currency_code ?? currency, currency)
+      const asked = convert(
+        Number(order.onetime_amount),
+        (order.account_currency_code as Currency) ?? currency,
+        currency,
+      )
       const amount = order.is_closing ? value : asked
       if (!(amount > 0)) refuse(422, { onetime_amount: ['Zadajte sumu.'] })
       if (amount > value) refuse(422, { onetime_amount: ['Na účte nie je dostatok prostriedkov.'] })

@@ -20,7 +20,7 @@ export function followOverlays(router: Router) {
     loader.clearLoading() // a request of the old screen must not block the new one
   })
 
-  onSignOut(() => close(openOverlays, true))
+  onSignOut(() => close(`${openOverlays}, ion-toast`, true))
 
   // The lock closes dialogs. Sheets stay open behind the PIN.
   watch(

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { addresses } from './addresses'
-import { type Language, setLanguage } from './texts'
+import type { Language } from './languages'
+import { setLanguage } from './texts'
 
 test.each<[Language, string, string]>([
   ['sk', 'sk/o-nas/caste-otazky-faq#info-1', 'sk/pre-contractual-information.pdf'],

@@ -1,6 +1,6 @@
-import { languages } from './languages'
+import { type Language, languages } from './languages'
 import { settings } from './settings'
-import { type Language, language, t, type TextKey } from './texts'
+import { language, t, type TextKey } from './texts'
 
 const page = (path: string, code: Language = language()) => `${settings.webBaseUrl}/${code}/${path}`
 /** The app's language, or Slovak if the web site lacks some pages in it. */

@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
 import table from '../locales/countries.json'
 import { europeanCountriesArray, getCountryDetails, phonePrefixes, sortedCountriesByEuThenName } from './countries'
-import { setLanguage, VALID_LANGUAGES } from './texts'
+import { VALID_LANGUAGES } from './languages'
+import { setLanguage } from './texts'
 
 type Names = { alpha2: string; name: string }[]
 const lists = import.meta.glob<Names>('../locales/country-names/*.json', { import: 'default', eager: true })

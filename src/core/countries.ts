@@ -1,8 +1,8 @@
 import { shallowRef, watch } from 'vue'
 import table from '../locales/countries.json'
-import { languages } from './languages'
+import { type Language, languages } from './languages'
 import { logFailure } from './log'
-import { type Language, language } from './texts'
+import { language } from './texts'
 
 /** A country to choose: its name in the app's language, its ISO code, and its phone prefix without the plus sign. */
 export interface CountryOption {

@@ -68,6 +68,12 @@ export async function deleteClientValues(rows?: ClientRow[]) {
   await Promise.all(clientKeys('preferences', stored?.keys, rows).map(preferences.remove))
 }
 
+/** True if a client has left values on this phone. A guest can have an onboarding, too. */
+export async function holdsClientValues() {
+  const stored = await Preferences.keys().catch(logError)
+  return clientKeys('preferences', stored?.keys).some((key) => !key.startsWith('Onboarding'))
+}
+
 type Secret = 'JWT' | 'userPin'
 const browserSecrets = new Map<Secret, string>()
 

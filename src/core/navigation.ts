@@ -1,7 +1,7 @@
 import { isNavigationFailure, NavigationFailureType, onBeforeRouteUpdate, type Router } from 'vue-router'
-import type { Guard, Place } from './screen'
+import { type Guard, type Place, screenKey } from './screen'
 
-let latest: Place
+let latest: Place | undefined
 
 export function followNavigations(router: Router) {
   router.beforeEach((to) => void (latest = to))
@@ -12,7 +12,7 @@ export function followNavigations(router: Router) {
 }
 
 /** The screen that was opened last. It may still be loading, or may wait for the PIN. */
-export const latestNavigation = () => latest
+export const latestScreen = () => latest && screenKey(latest)
 
 /**
  * In a guard, after an `await`: true if the client has opened another screen meanwhile. Then return true, because the

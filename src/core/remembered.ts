@@ -1,4 +1,5 @@
-import type { Language, Overlay } from './texts'
+import type { Language } from './languages'
+import type { Overlay } from './texts'
 
 /** Returns what can be used of `value`, or `undefined`. The table below explains the examples. */
 function fitting(example: unknown, value: any): unknown {

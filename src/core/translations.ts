@@ -4,8 +4,6 @@ import { type Language, languages, VALID_LANGUAGES } from './languages'
 import { logFailure } from './log'
 import { language, setLanguage } from './texts'
 
-export { VALID_LANGUAGES, type Language }
-
 const names = Object.fromEntries(VALID_LANGUAGES.map((code) => [code, languages[code].name]))
 
 /** English for a language that the app doesn't have. Phones and servers know more languages. */

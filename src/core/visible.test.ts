@@ -24,3 +24,13 @@ test('a message waits for the unlock, also if the user leaves the PIN screen', a
   await nextTick()
   expect(shown).toEqual(['a message'])
 })
+
+test('a message that the PIN has covered is shown after it, also if the app was not locked', async () => {
+  isPinShown.value = true
+  await nextTick()
+  const shown = wait()
+  isPinShown.value = false
+  await nextTick()
+  await nextTick()
+  expect(shown).toEqual(['a message'])
+})

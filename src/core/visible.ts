@@ -1,14 +1,13 @@
 import { computed, shallowReactive, watch } from 'vue'
-import { latestNavigation } from './navigation'
+import { latestScreen } from './navigation'
 
 const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
 /**
- * Adds a reason why the screen can't be read, such as a locked app. By default, waiting messages are shown as soon as
- * `isHidden` returns false. `mayGoOn` can delay them.
+ * Adds a reason why the screen can't be read, such as a locked app. Waiting messages are shown when `isHidden` returns
+ * false, and `mayGoOn` returns true.
  */
-export const hideWhile = (isHidden: () => boolean, mayGoOn = () => !isHidden()) =>
-  void reasons.push({ isHidden, mayGoOn })
+export const hideWhile = (isHidden: () => boolean, mayGoOn = () => true) => void reasons.push({ isHidden, mayGoOn })
 
 export const isVisible = computed(() => !reasons.some(({ isHidden }) => isHidden()))
 
@@ -16,7 +15,7 @@ let waiting: (() => void)[] = []
 /** Drops the waiting messages after a sign-out, because they may contain client data. */
 export const forgetWaiting = () => void (waiting = [])
 watch(
-  () => reasons.every(({ mayGoOn }) => mayGoOn()),
+  () => isVisible.value && reasons.every(({ mayGoOn }) => mayGoOn()),
   (isOver) => isOver && waiting.splice(0).forEach((goOn) => goOn()),
 )
 
@@ -30,7 +29,7 @@ export const untilVisible = () =>
  */
 export async function isStillWanted() {
   if (isVisible.value) return true
-  const latest = latestNavigation()
+  const latest = latestScreen()
   await untilVisible()
-  return latest === latestNavigation()
+  return latest === latestScreen()
 }

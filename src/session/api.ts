@@ -8,6 +8,12 @@ interface Countries {
   correspondent_country_iso: string | null
 }
 
+/** The settings of a request that uses another token than that of the session. */
+export const withToken = (token: string): RequestSettings => ({
+  headers: { Authorization: `Bearer ${token}` },
+  params: { locale: language() },
+})
+
 export const userApi = {
   getPersonalData: () => getData<Countries>('/api/v1/auth/settings/personal'),
   fetchClientInfo: (settings?: RequestSettings) =>

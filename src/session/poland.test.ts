@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { type Language, setLanguage } from '../core/texts'
+import type { Language } from '../core/languages'
+import { setLanguage } from '../core/texts'
 import { isOfferedZloty } from './poland'
 
 test.each<[Language, object, boolean]>([

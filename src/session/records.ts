@@ -1,4 +1,4 @@
-import type { Language } from '../core/texts'
+import type { Language } from '../core/languages'
 
 /** The signed-in client; empty until it has been loaded. */
 export interface ClientInfo {
@@ -36,9 +36,9 @@ export interface ClientInfo {
 export interface HostConnection {
   /** The connection's own id, not the host's. */
   id: number
-  host?: { id: number; firstname: string; surname: string; email: string }
+  host?: { id: number; firstname: string | null; surname: string | null; email: string }
   /** Missing until the invitation is accepted. */
-  guest?: { firstname: string; surname: string; email: string }
+  guest?: { firstname: string | null; surname: string | null; email: string }
   /** The address that the invitation was sent to. Used until `guest` is known. */
   guest_email?: string
   name?: string

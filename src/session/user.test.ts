@@ -8,10 +8,12 @@ import { stubServer } from '../core/http.stub'
 import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
-import { type Language, Translations } from '../core/translations'
+import type { Language } from '../core/languages'
+import { Translations } from '../core/translations'
 import { hideWhile, untilVisible } from '../core/visible'
 import { onTakeover } from './hooks'
 import { isScreenLocked, screenBefore } from './lock'
+import { login, verifySMSCode } from './sign-in'
 import { onSignOut } from './sign-out'
 import { useUserStore } from './user'
 
@@ -58,7 +60,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   user.saveLastVisitedRoute(route('AccountDetail'))
   server.answers.login = loginResponse('b', { ledra_user_id: 7 })
 
-  expect(await user.login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
+  expect(await login(credentials, neverOnboard)).toMatchObject({ logged: true, onboardingInProgress: false })
   expect([user.JWT, user.userPin, user.clientInfo, user.lastVisitedRoute]).toEqual(['', '', {}, null])
   expect([forgotten.mock.calls.length, takenOver.mock.calls.length]).toEqual([1, 1])
   expect([await secureStore.get('JWT'), await secureStore.get('userPin')].filter(Boolean)).toEqual([])
@@ -66,7 +68,7 @@ test('when another client signs in on a locked phone, the old session ends, and 
   expect(await preferences.get('locale')).toBe('sk')
   expect(guard('AccountsDashboard')).toEqual({ name: 'Login' })
 
-  expect(await user.verifySMSCode('1234')).toBe(true)
+  expect(await verifySMSCode('1234')).toBe(true)
   expect(await secureStore.get('JWT')).toBe('b')
   expect(guard('AccountsDashboard')).toMatchObject({ name: 'PinCreation' })
   expect(server.sent.slice(-2)).toMatchObject([
@@ -75,26 +77,35 @@ test('when another client signs in on a locked phone, the old session ends, and 
   ])
 })
 
+test('filters that an older version has kept at a sign-out do not stay for the next client', async () => {
+  const user = useUserStore()
+  await user.logout()
+  await preferences.set('transactionSearchedAccounts', [['1103', false]])
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  await login(credentials, neverOnboard)
+  expect(await preferences.get('transactionSearchedAccounts')).toBe(null)
+})
+
 test('after a wrong code, the token is not refreshed and the client can try again', async () => {
   const user = useUserStore()
   server.answers.login = loginResponse('b', { quillon_client_id: 7 })
-  await user.login(credentials, neverOnboard)
+  await login(credentials, neverOnboard)
   Object.assign(server.answers, { verify: 401, client: 401 })
-  expect(await user.verifySMSCode('0000')).toBe(false)
+  expect(await verifySMSCode('0000')).toBe(false)
   expect(fnRefreshToken).not.toHaveBeenCalled()
   server.answers.verify = '' // an empty response also means success
-  expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
+  expect([await verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
 test('if the response to a correct code was lost, the next try succeeds', async () => {
   const user = useUserStore()
   server.answers.login = loginResponse('b', { quillon_client_id: 7 })
-  await user.login(credentials, neverOnboard)
+  await login(credentials, neverOnboard)
   const silence = new Error('Network Error')
   Object.assign(server.answers, { verify: silence, client: silence })
-  await expect(user.verifySMSCode('1234')).rejects.toThrow('Network Error')
+  await expect(verifySMSCode('1234')).rejects.toThrow('Network Error')
   Object.assign(server.answers, { verify: 422, client: {} }) // the code is already used
-  expect([await user.verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
+  expect([await verifySMSCode('1234'), user.JWT]).toEqual([true, 'b'])
 })
 
 test('a client without an account needs no code, and is signed out if the onboarding cannot continue', async () => {
@@ -102,10 +113,10 @@ test('a client without an account needs no code, and is signed out if the onboar
   server.answers.login = loginResponse('b', { onboarding_primary_pending_hash: 'ob-1' })
   const unlocked: unknown[] = []
   const goOn = async (hash: string | null) => void unlocked.push(hash, user.JWT, user.authedViaPinOrBio)
-  expect(await user.login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
+  expect(await login(credentials, goOn)).toMatchObject({ logged: true, onboardingInProgress: true })
   expect(unlocked).toEqual(['ob-1', 'b', true])
 
-  expect(await user.login(credentials, neverOnboard)).toEqual({ logged: false, wrongPassword: false })
+  expect(await login(credentials, neverOnboard)).toEqual({ logged: false, wrongPassword: false })
   expect([user.JWT, user.authedViaPinOrBio]).toEqual(['', false])
 })
 
@@ -136,6 +147,19 @@ test('a response without a client does not change the known one', async () => {
   server.answers.client = {}
   await useUserStore().fetchClientInfo()
   expect(useUserStore().clientInfo.firstname).toBe('Anna')
+})
+
+test('the app takes a new PIN only while it is unlocked, and ends a session without a PIN when it locks', async () => {
+  const user = useUserStore()
+  expect([await user.choosePin('2222'), await secureStore.get('userPin')]).toEqual([false, '1111'])
+  user.authedViaPinOrBio = true
+  expect([await user.choosePin('2222'), await secureStore.get('userPin')]).toEqual([true, '2222'])
+
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  await login(credentials, neverOnboard)
+  await verifySMSCode('1234')
+  user.lock()
+  expect([user.JWT, await user.choosePin('3333')]).toEqual(['', false])
 })
 
 /** Starts the app with this data on the phone. */

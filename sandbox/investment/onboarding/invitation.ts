@@ -1,3 +1,4 @@
+import type { OnboardingWelcome } from '../../../src/features/onboarding/records.ts'
 import { clientId, fullName } from '../../people.ts'
 import type { Call } from '../../routes.ts'
 import { invitationTexts } from '../../texts.ts'
@@ -11,15 +12,9 @@ const kinds = {
   affiliate: 'affiliate',
   invite: 'client',
 } as const
-export interface Welcome {
-  type: (typeof kinds)[keyof typeof kinds]
-  thumbnail: string
-  title: string
-  message_shorter: string
-}
 
 /** A folder in the invitation's address tells its kind. The last part is the number of the host or of their account. */
-export function welcomeOf({ world, origin, locale }: Call, url = ''): Welcome | null {
+export function welcomeOf({ world, origin, locale }: Call, url = ''): OnboardingWelcome | null {
   const type = Object.entries(kinds).find(([folder]) => url.includes(`/${folder}/`))?.[1]
   if (!type) return null
   const code = url.split('/').at(-1)

@@ -1,3 +1,4 @@
+import type { OnboardingInfo, OnboardingStep, PeppBeneficiary } from '../../../src/features/onboarding/records.ts'
 import { dayOf, midnight } from '../../days.ts'
 import type { Currency } from '../../money.ts'
 import { fullPhone, type HeldBeneficiary, type HeldOnboarding, type Person } from '../../people.ts'
@@ -25,11 +26,14 @@ export function openOnboarding({ world, params }: Call) {
 }
 
 /** After the signature, the client may repeat earlier steps. This does not change the finished step. */
-export function finish(onboarding: HeldOnboarding, step: string) {
+export function finish(onboarding: HeldOnboarding, step: OnboardingStep) {
   if (!onboarding.account) onboarding.step_finished = step
 }
 
-export const beneficiaryOf = ([firstname, surname, pct, kind, mark]: HeldBeneficiary, i: number) => ({
+export const beneficiaryOf = (
+  [firstname, surname, pct, kind, mark]: HeldBeneficiary,
+  i: number,
+): PeppBeneficiary & { id: number } => ({
   id: i + 1,
   firstname,
   surname,
@@ -37,17 +41,17 @@ export const beneficiaryOf = ([firstname, surname, pct, kind, mark]: HeldBenefic
   ...(kind === 'pesel' ? { pesel: mark } : { no_pesel: 1, birthdate: mark }),
 })
 
+/** Only the server knows these fields. */
+const notSent = { answers: undefined, document: undefined, account: undefined, verified_at: undefined }
+
 /** Returns the onboarding in the format of the response. */
-export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person) {
-  const { answers, account } = onboarding
+export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding, person?: Person): OnboardingInfo {
+  const { answers, account, verified_at } = onboarding
   const currency_code = currencyOf(onboarding, person)
   return {
     welcome: null,
     ...onboarding,
-    answers: undefined,
-    document: undefined,
-    account: undefined,
-    verified_at: undefined,
+    ...notSent,
     product_key: onboarding.investment_reason,
     beneficiaries: onboarding.beneficiaries?.map(beneficiaryOf),
     ...(answers && {
@@ -64,12 +68,12 @@ export function onboardingOf({ world, origin }: Call, onboarding: HeldOnboarding
       agent_l3: agentOf(person, origin),
       client: {
         ...personalDataOf(person.profile),
-        identity_document_data_confirmation: person.profile.identity_document_data_confirmation ?? null,
+        identity_document_data_confirmation: person.profile.identity_document_data_confirmation,
         created_at: midnight(person.profile.contract_signed_at ?? dayOf(now(world))),
         ledra_user_id: person.profile.ledra_user_id ?? null,
         full_phone: fullPhone(person),
-        verified_mail: onboarding.verified_at ?? null,
-        verified_sms: onboarding.verified_at ?? null,
+        verified_mail: verified_at ?? null,
+        verified_sms: verified_at ?? null,
       },
     }),
   }

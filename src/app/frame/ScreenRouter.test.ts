@@ -4,6 +4,7 @@ import { createPinia } from 'pinia'
 import { h } from 'vue'
 import { createRouter, createWebHashHistory, type Router, useRouter } from 'vue-router'
 import { beforeEach, expect, it } from 'vitest'
+import { followNavigations } from '../../core/navigation'
 import { hideWhile } from '../../core/visible'
 import { guardWayBack, returnTo, stepsBack } from '../../core/way-back'
 import { askPin, isPinAsked } from '../../session/lock'
@@ -13,6 +14,7 @@ import ScreenRouter from './ScreenRouter.vue'
 const component = { template: '' }
 const paths = ['/home', '/list', '/form', '/next', '/article']
 const router = createRouter({ history: createWebHashHistory(), routes: paths.map((path) => ({ path, component })) })
+followNavigations(router)
 guardWayBack(router)
 const isAt = (path: string) => expect.poll(() => router.currentRoute.value.path).toBe(path)
 
@@ -50,9 +52,10 @@ it.each(ways)('%s leads on from an open screen, but not after the client has lef
   await isAt('/article')
 })
 
-it.each(ways)('%s leads on from a locked screen after the PIN', async (_, leadOn, to) => {
+it.each(ways)('%s leads on from a locked screen after the PIN, also after a push to it', async (_, leadOn, to) => {
   user.lock()
   const hasLedOn = leadOn()
+  await router.push('/form')
   await settled()
   await isAt('/form')
   user.authedViaPinOrBio = true

@@ -13,6 +13,7 @@ export {
 } from './queries'
 export { accountScreen } from './screens'
 export { signed } from './figures'
+export { type AccountType, accountsWith, offersOf } from './types'
 export { default as AccountName } from './picker/AccountName.vue'
 export { default as PickerFrame } from './picker/PickerFrame.vue'
 export { default as AAccountsDropdown } from './picker/AAccountsDropdown.vue'

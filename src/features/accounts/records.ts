@@ -1,21 +1,4 @@
-export type AccountType =
-  | 'annuity'
-  | 'brokerage'
-  | 'children'
-  | 'quillon'
-  | 'expensive_buy'
-  | 'financial_reserve'
-  | 'insurance'
-  | 'intelligent_wallet'
-  | 'longterm_investment'
-  | 'pension'
-  | 'pepp'
-  | 'realty'
-  | 'smart_deposit'
-  | 'tbsz'
-  | 'wallet'
-  | 'zloty_bond_portfolio'
-  | 'zloty_portfolio'
+import type { AccountType } from './types'
 
 export interface InvestmentAccount {
   /** Identifies the account in all addresses and requests. */

@@ -1,6 +1,7 @@
 import { getData, path, wHttp } from '../../core/http'
 import { readEach } from '../../core/read-each'
-import { type Language, language } from '../../core/texts'
+import type { Language } from '../../core/languages'
+import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import { formatPodcast, type RawPodcast } from '../podcasts'
 import type { BlogPost, ContentItem, RecommendedArticle } from './records'

@@ -1,10 +1,9 @@
 import { WEmitter } from '../../core/bus'
 import { logFailure } from '../../core/log'
-import { invalidate } from '../../core/query'
 import { inTime } from '../../core/wait'
 import { usePfmAccountsStore } from './banks'
 import { resetMoney } from './money-query'
-import { useTransactionsStore } from './transactions'
+import { forgetPayments, useTransactionsStore } from './transactions'
 
 /**
  * Call this after every change of an account or a payment. Everything that depends on it loads again: at once if the open
@@ -16,7 +15,7 @@ import { useTransactionsStore } from './transactions'
 export function moneyChanged({ keepsList = false } = {}) {
   if (!keepsList) useTransactionsStore().forgetList()
   void resetMoney()
-  void invalidate(['pfmPayment'])
+  forgetPayments()
   WEmitter.eventBus.emit('moneyChanged') // the lists of payments
   return inTime(usePfmAccountsStore().refresh().catch(logFailure))
 }

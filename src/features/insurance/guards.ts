@@ -11,8 +11,8 @@ export const InsuranceOnboardingAnimation: Guard = (to, from) => {
 }
 
 /**
- * Loads the insurance before a step opens. A signed insurance can only be changed, and only a signed one. During a
- * purchase, the step draws its own header.
+ * Loads the insurance before a step opens. The steps of a purchase open only before the signature, changes only after it.
+ * During a purchase, the step draws its own header.
  */
 export const InsuranceStepGuard: Guard = async (to, from) => {
   const loading = load(to)

@@ -1,5 +1,5 @@
 import { path, wHttp } from '../../core/http'
-import type { Language } from '../../core/texts'
+import type { Language } from '../../core/languages'
 import type { Slot } from './windows'
 
 export const menuApi = {

@@ -1,22 +1,9 @@
 import { type Language, languages } from '../../core/languages'
-import type { InvestmentAccount } from '../accounts'
+import { accountsWith, type InvestmentAccount } from '../accounts'
 
 type Accounts = Pick<InvestmentAccount, 'type' | 'amount'>[]
 
-/** Accounts whose investment questionnaire cannot be changed. */
-const withoutQuestionnaire = new Set<string>([
-  'insurance',
-  'brokerage',
-  'wallet',
-  'annuity',
-  'tbsz',
-  'smart_deposit',
-  'zloty_portfolio',
-  'zloty_bond_portfolio',
-])
-
-export const shouldHideQuestionnaireChange = (accounts?: Accounts) =>
-  !accounts || accounts.every(({ type }) => withoutQuestionnaire.has(type))
+export const shouldHideQuestionnaireChange = (accounts?: Accounts) => !accountsWith('answersInMenu', accounts).length
 export const shouldShowPeppBeneficiaries = (accounts?: Accounts, hasOipe = false) =>
   Boolean(accounts?.some(({ type }) => type === 'pepp')) && hasOipe
 export const shouldHidePeppProduct = (language: Language) => !languages[language].pension

@@ -1,5 +1,5 @@
 import { wHttp } from '../../core/http'
-import type { Language } from '../../core/texts'
+import type { Language } from '../../core/languages'
 import type { NotificationService, NotificationTopic } from './records'
 
 export interface NotificationPreferencesPayload {

@@ -2,6 +2,7 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { localDay } from '../../core/dates'
 import { ensure, type HttpFailure } from '../../core/http'
 import { logFailure } from '../../core/log'
+import { loadTwice } from '../../core/query'
 import { type PeppValues, projectionApi } from './api'
 import type { ProjectionPoint } from './growth'
 
@@ -37,7 +38,9 @@ export function usePeppPoints(
     if (!asked || question === answered.value) return
     const type = showRealValues.value ? 'CURRENT_PRICES' : 'NOMINAL'
     try {
-      const points = await projectionApi.getPredictionCoefficientsPEPP(asked.id_hash, type, asked.values)
+      const points = await loadTwice(() =>
+        projectionApi.getPredictionCoefficientsPEPP(asked.id_hash, type, asked.values),
+      )
       ensure(Array.isArray(points))
       peppGraphData.value = points.map(withLocalDay)
       hasFailed.value = false

@@ -1,5 +1,5 @@
 import { ensure, path, wHttp } from '../../core/http'
-import type { Language } from '../../core/texts'
+import type { Language } from '../../core/languages'
 
 export interface AvailableSale {
   id: number

@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isFromPoland } from '../../session/poland'
-import type { InvestmentAccount } from '../accounts'
-import { eligible, needsZlotyNote } from './eligible'
+import { accountsWith, type InvestmentAccount } from '../accounts'
 import { feeText, remainingDiscountTime } from './figures'
 import { formatGiftCode, isGiftCode } from './gift-code'
+import { needsZlotyNote } from './zloty'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-01-31T15:00') }))
 afterEach(() => void vi.useRealTimers())
@@ -32,7 +32,8 @@ const accounts = (...types: string[]) => types.map((type) => ({ type }) as Inves
 
 test('discounts, invitations and gift cards each leave out other types of accounts', () => {
   const all = accounts('pepp', 'quillon', 'zloty_portfolio', 'insurance', 'wallet', 'brokerage', 'pension')
-  const left = Object.values(eligible).map((choose) => choose(all).map(({ type }) => type))
+  const offers = ['discounts', 'invitations', 'giftCards'] as const
+  const left = offers.map((offer) => accountsWith(offer, all).map(({ type }) => type))
   expect(left).toEqual([
     ['pepp', 'quillon', 'zloty_portfolio', 'pension'],
     ['pepp', 'insurance', 'wallet', 'brokerage', 'pension'],

@@ -3,7 +3,7 @@ import { CURRENCY_OPTIONS, type CurrencyOption, noCurrency } from '../../core/fo
 import type { TextKey } from '../../core/texts'
 import { onSignOut } from '../../session/sign-out'
 import { required, requiredIf, rule, sameAs } from '../../ui/form/rules'
-import type { InvestmentAccount, InvestmentAccountDetail } from '../accounts'
+import { accountsWith, type InvestmentAccount, type InvestmentAccountDetail, offersOf } from '../accounts'
 import type { OrderAnswers } from './questionnaire'
 import type { WithdrawalRequest } from './records'
 
@@ -52,11 +52,10 @@ onSignOut(() => {
 })
 
 /** These accounts have their own currency. Their money can move only to another account of this kind. */
-export const isSeparate = (account?: { type: string } | null) =>
-  ['zloty_portfolio', 'zloty_bond_portfolio', 'quillon'].includes(account?.type ?? '')
+export const isSeparate = (account?: { type: string } | null) => Boolean(account) && !offersOf(account!.type).transfers
 
 export const listOfAccounts = (accounts: InvestmentAccount[]) =>
-  accounts.filter(({ type, amount }) => type !== 'insurance' && type !== 'pepp' && amount > 0)
+  accountsWith('withdrawals', accounts).filter(({ amount }) => amount > 0)
 export const listOfReceivingAccounts = (accounts: InvestmentAccount[], source?: InvestmentAccount) =>
   accounts.filter((account) => isSeparate(account) === isSeparate(source))
 

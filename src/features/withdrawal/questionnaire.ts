@@ -1,5 +1,5 @@
 import type { To } from '../../core/screen'
-import type { Language } from '../../core/texts'
+import type { Language } from '../../core/languages'
 
 /** The index of the chosen option, or an empty text before the client has answered. */
 export interface Answers {

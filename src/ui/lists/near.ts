@@ -2,6 +2,12 @@ import { onMounted, onUnmounted, type ShallowRef, watch } from 'vue'
 
 const lists = new Set<object>()
 export const isLongListOpen = () => lists.size > 0
+/** Keeps the visible rows in place on every phone when rows above them are added or change their height. */
+export function useLongList() {
+  const list = {}
+  lists.add(list)
+  onUnmounted(() => lists.delete(list))
+}
 
 /**
  * For long lists that draw only what is near the screen. Reports each element with `data-near` that comes within 1500
@@ -12,7 +18,7 @@ export function useNear(
   changed: () => unknown,
   moved: (element: HTMLElement, isNear: boolean) => void,
 ) {
-  lists.add(list)
+  useLongList()
   let watcher: IntersectionObserver | undefined
   const observe = () => list.value?.querySelectorAll('[data-near]').forEach((element) => watcher?.observe(element))
   watch(changed, observe, { flush: 'post' })
@@ -26,8 +32,5 @@ export function useNear(
     watcher = new IntersectionObserver(report, { root, rootMargin: '1500px 0px' })
     observe()
   })
-  onUnmounted(() => {
-    lists.delete(list)
-    watcher?.disconnect()
-  })
+  onUnmounted(() => watcher?.disconnect())
 }

@@ -39,8 +39,7 @@ export async function presentToast(
 ) {
   const text = tMessage(message)
   if (!text) return
-  const { toastController } = await import('../late-toolkit')
-  await untilVisible()
+  const [{ toastController }] = await Promise.all([import('../late-toolkit'), untilVisible()])
   const toast = await toastController.create({
     message: text,
     color: colour,
@@ -58,11 +57,18 @@ export async function presentToast(
   open.set(text, toast)
 
   // A toast that gets covered is shown again when the user is back. The app may have locked since `untilVisible`.
-  const stop = watch(isVisible, (canBeRead) => canBeRead || toast.dismiss(undefined, 'hidden'), { immediate: true })
-  void toast.onDidDismiss().then(({ role }) => {
+  let isBack: Promise<void> | undefined // never resolves after a sign-out
+  const hide = () => {
+    isBack ??= untilVisible()
+    void toast.dismiss()
+  }
+  const stop = watch(isVisible, (canBeRead) => canBeRead || hide(), { immediate: true })
+  void toast.onDidDismiss().then(async () => {
     stop()
     if (open.get(text) === toast) open.delete(text)
-    if (role === 'hidden') void presentToast({ text }, colour, position, duration)
+    if (!isBack) return
+    await isBack
+    void presentToast({ text }, colour, position, duration)
   })
   setTimeout(() => isOld.add(toast), 1000) // until then, it may be for the screen that is about to open
 }

@@ -13,10 +13,7 @@ export const categoryMapper = {
     return catId ? (builtInName(catId) ?? customCategory(catId)?.catName) : t('Žiadna kategória')
   },
 
-  mapCatIdToCatKey(id: number | string) {
-    const [color, key] = groups[groupOf(Number(id))] ?? ['#D7D7D7', 'No category']
-    return { key, color }
-  },
+  mapCatIdToCatKey: (id: number | string) => groups[groupOf(Number(id))] ?? { key: 'No category', color: '#D7D7D7' },
 
   /** The client's own categories are grey, but have the picture of their group. */
   mapCatIdToColor: (id: number | string) => categoryMapper.mapCatIdToCatKey(id).color,
@@ -24,6 +21,6 @@ export const categoryMapper = {
   /** The name of the picture, for `getIconUrl`. */
   mapCatIdToString(id: number | string) {
     const group = groupOf(Number(id)) || groupOf(customCategory(Number(id))?.parentCat.catId ?? 0)
-    return group === 110 ? 'Income' : (groups[group]?.[1] ?? 'NoCategory')
+    return group === 110 ? 'Income' : (groups[group]?.key ?? 'NoCategory')
   },
 }

@@ -76,17 +76,17 @@ export const categories: Record<number, TextKey> = {
   119: 'Other Incomes',
 }
 
-/** The groups of categories by id. */
-export const groups: Record<number, [colour: string, name: TextKey]> = {
-  10: ['#514F8C', 'Housing'],
-  20: ['#F2B56B', 'Food'],
-  30: ['#6F1E51', 'Transportation'],
-  40: ['#41BBF9', 'Vacations'],
-  50: ['#9980FA', 'Leisure'],
-  60: ['#ED4C67', 'Health'],
-  70: ['#038C73', 'Savings'],
-  80: ['#12CBB4', 'Financial'],
-  90: ['#F26F57', 'Shopping'],
-  100: ['#F299D3', 'Kids'],
-  110: ['#B1F0DF', 'Incomes'],
+/** The groups of categories by id. The key is the name of the group. */
+export const groups: Record<number, { key: TextKey; color: string }> = {
+  10: { key: 'Housing', color: '#514F8C' },
+  20: { key: 'Food', color: '#F2B56B' },
+  30: { key: 'Transportation', color: '#6F1E51' },
+  40: { key: 'Vacations', color: '#41BBF9' },
+  50: { key: 'Leisure', color: '#9980FA' },
+  60: { key: 'Health', color: '#ED4C67' },
+  70: { key: 'Savings', color: '#038C73' },
+  80: { key: 'Financial', color: '#12CBB4' },
+  90: { key: 'Shopping', color: '#F26F57' },
+  100: { key: 'Kids', color: '#F299D3' },
+  110: { key: 'Incomes', color: '#B1F0DF' },
 }

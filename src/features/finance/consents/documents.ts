@@ -1,5 +1,6 @@
 import { settings } from '../../../core/settings'
-import { type Language, language, t } from '../../../core/texts'
+import type { Language } from '../../../core/languages'
+import { language, t } from '../../../core/texts'
 import type { LinkedParts } from '../../../ui/LinkedText'
 
 const privacy = {

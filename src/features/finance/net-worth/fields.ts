@@ -127,7 +127,7 @@ const fieldsIn = ({ kind, fields }: Category) => [
   ...(Array.isArray(fields) ? fields : Object.values(fields).flat()),
 ]
 const all = [liabilities, assets].map((categories) => {
-  const fields = Object.values(categories).flatMap((category) => fieldsIn(category!))
+  const fields = Object.values(categories).flatMap(fieldsIn)
   return [...new Map(fields.map((one) => [one.name, one])).values()]
 })
 /** All fields that an asset (or a liability) can have. */

@@ -35,7 +35,8 @@ interface Fields<Coded, Currency> {
   id: number
   name: string
   category: Coded
-  currency: Currency
+  /** Absent if the server has no number for the client's currency. */
+  currency?: Currency
   /** Only for assets. Can be text. */
   value?: number | string
   /** Only for liabilities. Can be text. */

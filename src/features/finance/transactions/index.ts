@@ -4,6 +4,7 @@ export { isListKept, isListOld, useKeptPages } from './kept-pages'
 export { openPayment } from './open-payment'
 export { usePaymentPages } from './payment-pages'
 export {
+  forgetPayments,
   paymentQuery,
   paymentsOn,
   useCountedPayments,

@@ -1,6 +1,6 @@
 import { type MaybeRefOrGetter, toValue } from 'vue'
 import { ensure } from '../../../core/http'
-import type { CachedQuery } from '../../../core/query'
+import { type CachedQuery, invalidate, queryClient } from '../../../core/query'
 import { usePfmAccountsStore } from '../banks'
 import { useMoneyQuery } from '../money-query'
 import { type DateRange, rangeQuery } from '../range'
@@ -8,9 +8,11 @@ import { accountQuery } from './account-filter'
 import { transactionsApi } from './api'
 import type { PfmTransaction } from './records'
 
+const paymentKey = 'pfmPayment' // not `tovrik`: clearing it would close the form of the open payment
+
 /** One payment. Its account is loaded, too. */
 export const paymentQuery = (id: number): CachedQuery<PfmTransaction> => ({
-  queryKey: ['pfmPayment', id],
+  queryKey: [paymentKey, id],
   async queryFn() {
     const accounts = usePfmAccountsStore()
     const [{ data }] = await Promise.all([transactionsApi.getTransaction(id), accounts.ready()])
@@ -21,6 +23,12 @@ export const paymentQuery = (id: number): CachedQuery<PfmTransaction> => ({
   },
 })
 export const usePayment = (id: number) => useMoneyQuery(() => paymentQuery(id))
+
+/** For `moneyChanged`. The open payment loads again, all others are forgotten. */
+export function forgetPayments() {
+  queryClient.removeQueries({ queryKey: [paymentKey], type: 'inactive' })
+  void invalidate([paymentKey])
+}
 
 /** The five newest payments. */
 export const useLastTransactions = (range: () => DateRange) =>

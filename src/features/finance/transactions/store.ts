@@ -35,6 +35,7 @@ export const useTransactionsStore = defineStore('transactions', {
 
     /** Call this after a change of the filter. After a change of a payment, call `moneyChanged`. */
     forgetList() {
+      this.allTransactions = []
       this.listedAt = undefined
     },
 

@@ -1,4 +1,4 @@
-import type { Language } from '../../../core/texts'
+import type { Language } from '../../../core/languages'
 
 /** Returns a function that adds the correct form of "year" to a number: "1 rok", "3 roky", "5 rokov". */
 export function yearsIn(language: Language, one: string, few: string, more: string) {

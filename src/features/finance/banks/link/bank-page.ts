@@ -1,7 +1,12 @@
+import { invalidate } from '../../../../core/query'
 import { untilVisible } from '../../../../core/visible'
 
 /**
  * Opens the bank's page in place of the app. Some phones open it in the browser instead. Then the app is still running, and
- * loads the accounts again when the client comes back.
+ * all its data may be out of date when the client comes back.
  */
-export const openBankPage = (address: string) => void untilVisible().then(() => location.assign(address))
+export async function openBankPage(address: string) {
+  await untilVisible()
+  document.addEventListener('resume', () => void invalidate(), { once: true })
+  location.assign(address)
+}

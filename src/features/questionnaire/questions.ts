@@ -1,0 +1,36 @@
+import type { Product } from './horizons'
+import type { questionnaireFieldLabels } from './labels'
+
+type Question = keyof typeof questionnaireFieldLabels
+
+const usual: Question[] = [
+  'investmentSize',
+  'lengthOfInvestment',
+  'typeOfInvestment',
+  'decreaseInInvestmentValue',
+  'experienceWithDerivatives',
+]
+/** The questions that not all products have. */
+const questions: Record<Product, Question[]> = {
+  longterm_investment: ['targetSavings', ...usual],
+  children: ['targetSavings', ...usual],
+  expensive_buy: ['targetSavings', ...usual],
+  realty: ['targetSavings', ...usual],
+  zloty_portfolio: ['targetSavings', ...usual],
+  financial_reserve: ['monthlyIncomeNet', ...usual],
+  pension: ['monthlyIncomeNet', ...usual],
+  annuity: [
+    'investmentSize',
+    'coverageLifeExpenses',
+    'typeOfInvestment',
+    'investmentTarget',
+    'withdrawDuringCrisis',
+    'experienceWithDerivatives',
+  ],
+  pepp: ['monthly_amount_increasing', 'typeOfInvestment', 'pension_pillars'],
+  intelligent_wallet: ['intelligentWalletCrisis'],
+  zloty_bond_portfolio: ['intelligentWalletCrisis'],
+  smart_deposit: ['smart_deposit_answer'],
+}
+
+export const asks = (product: Product, question: Question) => questions[product].includes(question)

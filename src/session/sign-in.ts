@@ -1,0 +1,91 @@
+// Signing in: the password, then for a client with accounts the SMS code. Nothing of the former client may stay.
+import { holdsClientValues, preferences } from '../core/device'
+import { type HttpFailure, isUnanswered } from '../core/http'
+import { logFailure } from '../core/log'
+import { ExponeaTracking } from '../core/tracking'
+import { userApi, withToken } from './api'
+import { onTakeover } from './hooks'
+import { useUserStore } from './user'
+
+const wrongCredentials = [
+  'Údaje, ktoré ste zadali sú nesprávne. Prosím skontrolujte údaje a skúste to znova.',
+  'A user was found but the password did not match.',
+  'A user was not found with the given credentials.',
+]
+
+/** Never fails. `continueOnboarding` opens the next step for a client who has no account yet. */
+export async function login(
+  { email, password }: { email: string; password: string },
+  continueOnboarding: (pendingHash: string | null) => Promise<unknown>,
+) {
+  const session = useUserStore()
+  try {
+    const { token, user } = (await userApi.login({ login: email, password })).response
+    await endFormerSession()
+    await preferences.remove('OnboardingProcess')
+    const { ledra_user_id, quillon_client_id, onboarding_primary_pending_hash, locale } = user.client
+    const registered = ledra_user_id || quillon_client_id
+    await ExponeaTracking.identifyCustomer({ registered }, { email }).catch(logFailure)
+    if (registered) {
+      session.JWTBefore2FA = token
+      await requestSMSVerification()
+      await preferences.remove('OnboardingInProgress')
+    } else {
+      void session.retrievedJWT(token)
+      session.authedViaPinOrBio = true
+      await continueOnboarding(onboarding_primary_pending_hash).catch(async (failure) => {
+        await session.logout()
+        throw failure
+      })
+    }
+    return { logged: true, onboardingInProgress: !registered, locale } as const
+  } catch (failure) {
+    logFailure(failure)
+    const reason = (failure as HttpFailure).response?.data?.error
+    return { logged: false, wrongPassword: wrongCredentials.includes(reason) } as const
+  }
+}
+
+/**
+ * Deletes what the former client has left. Call this before another session begins. A phone that was restored from a
+ * backup has data without a session, and maybe a PIN. Older versions kept some filters at a sign-out.
+ */
+export async function endFormerSession() {
+  const session = useUserStore()
+  if (!session.JWT && !session.userPin && !(await holdsClientValues())) return
+  await session.logout()
+  await onTakeover.run()
+}
+
+/** Until the SMS code is accepted, the token is not valid, so a response with status 401 must not refresh it. */
+const beforeSms = (token: string) => ({ ...withToken(token), skipAuthRefresh: true })
+
+export const requestSMSVerification = () => userApi.requestVerification(beforeSms(useUserStore().JWTBefore2FA))
+
+/** Returns true if the code was accepted, which starts the session. Throws if the result is unknown. */
+export async function verifySMSCode(code: string) {
+  const session = useUserStore()
+  const token = session.JWTBefore2FA
+  try {
+    await userApi.verifyCode({ code }, beforeSms(token))
+  } catch (failure) {
+    logFailure(failure)
+    if (!(await isSession(token))) return false
+  }
+  if (token !== session.JWTBefore2FA) return false // another sign-in has started meanwhile
+  void preferences.set('needsPin', true)
+  void session.retrievedJWT(token)
+  session.authedViaPinOrBio = session.needsPin = true
+  return true
+}
+
+/** Checks whether the server has accepted the SMS code although the response was lost: the token is then valid. */
+async function isSession(token: string) {
+  try {
+    await userApi.fetchClientInfo(beforeSms(token))
+    return true
+  } catch (failure) {
+    if (isUnanswered(failure)) throw failure
+    return false
+  }
+}
