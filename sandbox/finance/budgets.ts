@@ -1,4 +1,4 @@
-import type { PfmBudget } from '../../src/features/finance/budgets/records.ts'
+import type { PfmBudget } from '../../src/features/coach/budgets/records.ts'
 import { sum } from '../money.ts'
 import type { Finances, Person } from '../people.ts'
 import { refuse, type Routes } from '../routes.ts'

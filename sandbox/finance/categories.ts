@@ -1,4 +1,4 @@
-import type { PfmCategory } from '../../src/features/finance/categories/records.ts'
+import type { PfmCategory } from '../../src/features/coach/categories/records.ts'
 import seed from '../seed.json' with { type: 'json' }
 import type { Routes } from '../routes.ts'
 import { categoryOf, financesOf } from './ledger.ts'

@@ -1,5 +1,5 @@
-import type { AnalysisRow } from '../../src/features/finance/analysis/api.ts'
-import type { ChosenCategory } from '../../src/features/finance/categories/records.ts'
+import type { AnalysisRow } from '../../src/features/coach/analysis/api.ts'
+import type { ChosenCategory } from '../../src/features/coach/categories/records.ts'
 import { dayOf, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import type { Finances, Payment, Person } from '../people.ts'

@@ -3,7 +3,7 @@ import type {
   NetWorthCategoryGroup,
   NetWorthDashboard,
   NetWorthHistoryPoint,
-} from '../../src/features/finance/net-worth/records.ts'
+} from '../../src/features/coach/net-worth/records.ts'
 import { addDays, addMonths, dayOf, midnight, type Day } from '../days.ts'
 import { convert, round, sum, type Currency } from '../money.ts'
 import type { Person } from '../people.ts'

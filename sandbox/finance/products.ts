@@ -1,4 +1,4 @@
-import type { PfmProduct } from '../../src/features/finance/banks/records.ts'
+import type { PfmProduct } from '../../src/features/coach/banks/records.ts'
 import { dayOf, daysBetween, type Day } from '../days.ts'
 import { convert, sum, type Currency } from '../money.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'

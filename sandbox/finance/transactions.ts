@@ -1,4 +1,4 @@
-import type { PfmTransaction } from '../../src/features/finance/transactions/records.ts'
+import type { PfmTransaction } from '../../src/features/coach/transactions/records.ts'
 import type { Finances, Payment } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import {

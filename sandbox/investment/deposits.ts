@@ -1,4 +1,4 @@
-import type { DepositBankInfo } from '../../src/features/payment/api.ts'
+import type { DepositBankInfo } from '../../src/features/bank-details/api.ts'
 import { paymentCode } from '../files/qr.ts'
 import type { Currency } from '../money.ts'
 import type { HeldAccount, Person } from '../people.ts'

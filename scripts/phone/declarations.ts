@@ -1,6 +1,6 @@
 // What the native projects declare about the app. `npm run phone` writes it into them.
 import type { Language } from '../../src/core/languages.ts'
-import { SUPPORTED_BANKING_APPS } from '../../src/features/payment/banking-apps.ts'
+import { SUPPORTED_BANKING_APPS } from '../../src/features/bank-details/banking-apps.ts'
 
 /** The oldest iOS whose web view can run the app: Vite's default `build.target`. */
 export const oldestIos = '16.4'

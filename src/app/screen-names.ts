@@ -7,18 +7,18 @@ export type Table =
   | typeof import('../features/change-requests/routes').default
   | typeof import('../features/content/routes').default
   | typeof import('../features/deposit/routes').default
-  | typeof import('../features/finance/analysis/routes').default
-  | typeof import('../features/finance/banks/account/routes').default
-  | typeof import('../features/finance/banks/link/routes').default
-  | typeof import('../features/finance/banks/routes').default
-  | typeof import('../features/finance/budgets/routes').default
-  | typeof import('../features/finance/cash/routes').default
-  | typeof import('../features/finance/category-rules/routes').default
-  | typeof import('../features/finance/consents/routes').default
-  | typeof import('../features/finance/net-worth/routes').default
-  | typeof import('../features/finance/overview/routes').default
-  | typeof import('../features/finance/payment/routes').default
-  | typeof import('../features/finance/transactions/routes').default
+  | typeof import('../features/coach/analysis/routes').default
+  | typeof import('../features/coach/banks/account/routes').default
+  | typeof import('../features/coach/banks/link/routes').default
+  | typeof import('../features/coach/banks/routes').default
+  | typeof import('../features/coach/budgets/routes').default
+  | typeof import('../features/coach/cash/routes').default
+  | typeof import('../features/coach/category-rules/routes').default
+  | typeof import('../features/coach/consents/routes').default
+  | typeof import('../features/coach/net-worth/routes').default
+  | typeof import('../features/coach/overview/routes').default
+  | typeof import('../features/coach/payment/routes').default
+  | typeof import('../features/coach/transactions/routes').default
   | typeof import('../features/home/routes').default
   | typeof import('../features/insurance/routes').default
   | typeof import('../features/menu/routes').default

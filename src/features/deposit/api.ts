@@ -1,5 +1,5 @@
 import { path, wHttp } from '../../core/http'
-import { type DepositBankInfo, paymentQuery } from '../payment'
+import { type DepositBankInfo, paymentQuery } from '../bank-details'
 import type { Declarant } from './records'
 
 interface Data<T> {

@@ -1,5 +1,5 @@
 import { useCachedQuery } from '../../core/query'
-import { accountPaymentApi } from '../payment'
+import { accountPaymentApi } from '../bank-details'
 
 /** The QR code for a payment to an account. The last parameter is true for a payment in Czech crowns. */
 export const useQrCode = (...payment: Parameters<typeof accountPaymentApi.getQrCode>) =>

@@ -2,9 +2,9 @@ import chartDonut from '@phosphor-icons/core/regular/chart-donut.svg?raw'
 import scales from '@phosphor-icons/core/regular/scales.svg?raw'
 import { computed } from 'vue'
 import type { TextKey } from '../../core/texts'
-import { useLinkedAccounts } from '../finance/banks'
-import { useBudgets } from '../finance/budgets'
-import { useNetWorth } from '../finance/net-worth'
+import { useLinkedAccounts } from '../coach/banks'
+import { useBudgets } from '../coach/budgets'
+import { useNetWorth } from '../coach/net-worth'
 
 interface CoachRow {
   heading: TextKey
