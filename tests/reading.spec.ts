@@ -93,6 +93,11 @@ test('after an hour the list has the new article, and the article that the user 
   await inHeader('Späť').click()
   await expect(article(newest)).toBeAttached()
   await expect.poll(place).toBe(before)
+
+  newest = 'Článok z večera'
+  await stayAway(3700) // the list is open meanwhile
+  await expect(article(newest)).toBeAttached()
+  await expect.poll(place).toBe(before)
 })
 
 test('articles can be marked as favourites in the list and on their page, and are shown offline', async () => {
