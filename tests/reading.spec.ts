@@ -72,7 +72,7 @@ test('closing an article returns to the same position in the list, and marks it 
   expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
 })
 
-test('after an hour the list has the new article, and the article that the user comes back from has not moved', async () => {
+test('after an hour the list loads the new article, and stays at the article that the user has read', async () => {
   await scrollLikeIPhone()
   let newest = ''
   await page.route(/with-podcasts.*&page=1&/, async (route) => {
