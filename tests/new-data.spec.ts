@@ -103,6 +103,18 @@ test('an account and the quick deposit that failed to load are shown when the co
   await expect(button('Znova načítať')).toHaveCount(0)
 })
 
+test('a request that fails once is sent again, and the client sees no error', async () => {
+  const failOnce = (path: string) => sandbox('POST faults', { method: 'GET', path, status: 500, times: 1 })
+  await failOnce('/api/v1/auth/settings/notification-preferences/exponea')
+  await open('zuzana', '/menu/notifications/settings')
+  await expect(page.getByRole('checkbox', { name: 'Zľavy' })).toBeChecked()
+
+  await failOnce('/api/v1/pfm/transactions/*/split')
+  await page.goto('/#/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+  await isAt('/pfm/transactions/9000/cut')
+})
+
 test('a push shows the new payment in the list, which is still complete when the client comes back from the coach', async () => {
   await open('zuzana', '/pfm/transactions')
   await rows().first().click()

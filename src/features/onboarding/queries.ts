@@ -61,6 +61,5 @@ export function useFirstPayment(id_hash: string) {
     enabled: Boolean(id_hash),
     staleTime: 'static',
     gcTime: Infinity,
-    retry: false,
   })
 }
