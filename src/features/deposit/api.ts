@@ -19,6 +19,6 @@ export const quickDepositApi = {
 }
 
 export const qrCodeApi = {
-  sendQrCodeToMail: (accountNumber: string, amount: string, isCZK: boolean) =>
-    wHttp.post_auth(path`/api/v1/auth/accounts/${accountNumber}/qr-code/send` + paymentQuery(amount, isCZK)),
+  sendQrCodeToMail: (accountNumber: string, amount: string, currency?: string) =>
+    wHttp.post_auth(path`/api/v1/auth/accounts/${accountNumber}/qr-code/send` + paymentQuery(amount, currency)),
 }
