@@ -14,7 +14,7 @@ export interface DepositBankInfo {
   account_number?: string
 }
 
-/** The server expects a currency only for payments in Czech crowns. */
+/** The server expects a currency only for deposits in Czech crowns. */
 export const paymentQuery = (amount: string, currency?: string) =>
   `?amount=${encodeURIComponent(amount)}${currency === 'CZK' ? '&currencyCode=CZK' : ''}`
 
