@@ -70,7 +70,7 @@ test('after the PIN, the total and the chart both contain the new deposit', asyn
   await expect(latest).toContainText('12 874')
 })
 
-test('the note about a waiting change disappears with the push that the firm has approved it', async () => {
+test('the note about a waiting change disappears when a push says that the firm has approved it', async () => {
   await sandbox('PATCH people/zuzana', { pending: { personal: true } })
   await open('zuzana', '/authed/personal-data-change')
   const note = page.getByText('Zmeny čakajú na schválenie')

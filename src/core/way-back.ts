@@ -4,6 +4,9 @@ import type { Place, To } from './screen'
 /** The address one step back in the history. Null on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
+/** True on the first screen of the app, until the user opens another one. */
+export const isFirstScreen = () => !history.state?.back && !history.state?.forward
+
 /** The number of the open screen in the history. A screen has the same number when the user comes back to it. */
 export const placeInHistory = () => history.state?.position as number | undefined
 
@@ -102,10 +105,10 @@ export function guardWayBack(router: Router) {
     return { name, params, query, replace: true }
   })
   // After a step back or a reload, a guard may redirect to the screen before, which would then be in the history twice.
-  let last = Infinity // the app has just started: the browser may have reloaded any screen
+  let last = Infinity // also checks the first screen, because the browser may have reloaded it
   router.afterEach(({ name, path, redirectedFrom }, _, failure) => {
     const { position } = history.state
     if (!failure && redirectedFrom && position < last && previousPath()?.split('?')[0] === path) history.back()
-    if (name !== 'Pin') last = position // after a reload, the screen opens only after the PIN
+    if (name !== 'Pin') last = position // after a reload, a locked app first opens the PIN screen
   })
 }

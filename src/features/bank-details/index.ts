@@ -1,3 +1,4 @@
+// How to pay the firm: bank details to copy, QR codes, and links to banking apps.
 export { accountPaymentApi, type DepositBankInfo, paymentQuery } from './api'
 export { default as PaymentRows } from './PaymentRows.vue'
 export { default as PeppLimitAlert } from './PeppLimitAlert.vue'

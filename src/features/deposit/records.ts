@@ -1,4 +1,4 @@
-/** The guest's personal data in the declaration. */
+/** The personal data of a guest who pays into the host's account. */
 export interface Declarant {
   street: string | null
   street_number: string | null

@@ -1,3 +1,4 @@
+// The form fields for personal data. The screens are in `onboarding` and `profile`.
 export type { PersonalDataForm } from './fields'
 export type * from './records'
 export { default as AAdditionalInformation } from './AAdditionalInformation.vue'
