@@ -268,7 +268,7 @@ test('a client chooses whether transfers between own accounts are counted', asyn
   await isAt('/pfm/dashboard')
 })
 
-test('a client who withdraws the basic consent deletes all household data', async () => {
+test('a client who withdraws the basic consent can delete all their data in the coach', async () => {
   await open('zuzana', '/pfm/consents')
   const basic = toggle('Základný súhlas')
   await basic.click()

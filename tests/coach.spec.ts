@@ -14,7 +14,7 @@ import {
   typePin,
 } from './app'
 
-test('the dashboard sums up the household money, and each part opens its own screen', async () => {
+test('the first screen of the coach shows all sums, and each part opens its own screen', async () => {
   await open('zuzana', '/pfm/dashboard')
   const figures = ['16 904,76 €', '2 150 €', '1 081 €', 'Jedlo243 €', 'Hypotéka, nájomné486 €', 'ostáva 165 €']
   const worth = ['222 630 €', '78 563 €', '144 067 €', 'Sporiaci účet13 250 €', '16 905 €', 'prekročenie -6 €']

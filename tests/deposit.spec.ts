@@ -274,7 +274,7 @@ test('a new client finishes the onboarding with the first payment', async () => 
   await see('1 000 Kč')
 })
 
-test('if the payment details fail to load, the new client can go on and pay later', async () => {
+test('if the bank details fail to load, the new client can go on and pay later', async () => {
   await sandbox('POST faults', { method: 'POST', path: '/api/v1/onboarding/*/payment', status: 500 })
   await openLastStep()
   await button('Poslať platbu').click()

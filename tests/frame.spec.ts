@@ -109,7 +109,7 @@ test('the accounts of a host are shown until the client opens another screen', a
   await button('Domov').click()
 
   await button('Ivana').click()
-  await sandbox('POST faults', { path: dashboard, status: 500, times: 1 })
+  await sandbox('POST faults', { path: dashboard, status: 500, times: 2 })
   await button('Zuzana Horváthová').click()
   await see('Nastala neočakávaná chyba')
   await button('Zuzana Horváthová').click()

@@ -21,7 +21,7 @@ import {
 const opened = async () => (await phoneState()).opened
 
 test.describe('paying the premium', () => {
-  test('opens the banking app with all payment details', async () => {
+  test('opens the banking app with all bank details', async () => {
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')
     await page.evaluate(() => phone.set({ bankingApps: true }))
     await see('SK48 9999 0000 0090 0000 0011')
@@ -41,7 +41,7 @@ test.describe('paying the premium', () => {
     await expect.poll(opened).toHaveLength(1)
   })
 
-  test('does not start without the payment details, and the screen shows why', async () => {
+  test('does not start without the bank details, and the screen shows why', async () => {
     const body = { error: 'Platobné údaje pripravujeme.' }
     await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment', status: 500, body })
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')

@@ -286,7 +286,7 @@ test('a budget that was deleted while the app locked is gone after the unlock', 
   await expect(screen()).not.toContainText('Pohonné hmoty')
 })
 
-/** The client wants to pay for a new account, and the payment details load while the app is locked. */
+/** The client wants to pay for a new account, and the bank details load while the app is locked. */
 async function lockBeforePayment() {
   await sandbox('POST people/zuzana/onboarding', { step_finished: 'contract' })
   const onboarding = page.waitForResponse(/onboarding\/pending/)
@@ -304,7 +304,7 @@ async function lockBeforePayment() {
 }
 const opened = async () => (await phoneState()).opened
 
-test('a banking app opens only after the PIN if the payment details load while the app is locked', async () => {
+test('a banking app opens only after the PIN if the bank details load while the app is locked', async () => {
   await lockBeforePayment()
   await typePin(page, '1234')
   await isAt('/authed/accounts')

@@ -334,7 +334,7 @@ test('an identity check that was started in the menu leads back to the menu', as
   expect((await sandbox('GET people/karel')).verifications.has_document_expired).toBe(false)
 })
 
-test('if the response with the payment details is lost, the app takes them from the new account', async () => {
+test('if the response with the bank details is lost, the app takes them from the new account', async () => {
   await sandbox('POST faults', { path: '/api/v1/onboarding/*/payment', times: 1, status: 504, apply: true })
   await resume('verification')
   await page.goto('/#/onboarding/contract')

@@ -27,7 +27,7 @@ test('a document opens, and one that fails to load shows an error and can be ope
     path: '/api/v1/auth/client/documents/*/base64',
     status: 500,
     body: { error },
-    times: 1,
+    times: 2,
   })
   await button('Výpis za minulý rok').click()
   await see(error)

@@ -10,7 +10,7 @@ const show = (page: Page, html: string) =>
   page.evaluate((html) => phone.contentBlock('coach-inapp-dashboard', html), html)
 
 test('a content block is as high as its content, and its links open only outside the app', async ({ page }) => {
-  await page.goto('/_widgets/?page=finance')
+  await page.goto('/_widgets/?page=coach')
   const block = '<p style="height: 200px">Text</p><a href="/kampan">Ukážka kampane</a>'
   await show(page, block)
   await expect.poll(async () => (await page.locator('iframe').boundingBox())?.height).toBeGreaterThan(220)

@@ -19,7 +19,7 @@ const none: Finances = {
   assets: [],
   liabilities: [],
 }
-/** For reading. Returns empty lists if the client has no household money yet. */
+/** For reading. Returns empty lists if the client does not use the coach yet. */
 export const financesOf = ({ finance }: Person) => finance ?? none
 /** For writing. */
 export const ownFinances = (person: Person) => (person.finance ??= structuredClone(none))

@@ -10,7 +10,7 @@ export interface Events {
   handleLogout: void
   /** The tag of an item that was seen: "notification_7". */
   hideNewTag: string
-  /** A payment or an account of the household money was changed. */
+  /** A payment or an account in the coach was changed. */
   moneyChanged: void
   openBiometryPrompt: void
   openDeleteRuleModal: void

@@ -53,7 +53,7 @@ function withDecimals(amount: number | string) {
 }
 
 // Four functions format amounts:
-// - `formatAmount`: household money and the values of charts, in whole units unless the decimals matter.
+// - `formatAmount`: the coach and the values of charts, in whole units unless the decimals matter.
 // - `formatCurrency`: the firm's accounts and the insurance, with a fixed number of decimals.
 // - `formatThousands`: plans and discounts. The screen adds the currency.
 // - `formatAmountForGraph`: the scale of a chart.

@@ -8,7 +8,7 @@ interface Row {
   currency: 'EUR' | 'CZK' | 'HUF' | 'PLN'
   /** Whether the pan-European pension is offered. */
   pension: boolean
-  /** Whether the coach for household money is available. For English, the client's country decides. */
+  /** Whether the coach is available. For English, the client's country decides. */
   coach: boolean | 'by country'
   /** Whether the firm's web site has all pages in this language. Otherwise, some pages open in Slovak. */
   site: boolean

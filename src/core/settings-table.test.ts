@@ -33,7 +33,7 @@ test.each([
   ['chatEndpoint', '/chat'],
   ['EXPONEA_ALLOW_TRACKING', 'yes'],
   ['pfmReturnToUrl', 'https://www.firm.test/#/pfm/dashboard'],
-  ['pfmReturnToUrl', 'https://www.firm.test/household'],
+  ['pfmReturnToUrl', 'https://www.firm.test/coach'],
   ['pfmReturnToUrl', 'http://www.firm.test/pfm/dashboard'],
 ])('a build for the stores names the variable %s if it is "%s"', (name, value) => {
   expect(() => storeSettings({ ...firm, [name]: value })).toThrow(RegExp(`:\n  ${name} .+$`))

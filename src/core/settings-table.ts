@@ -12,7 +12,7 @@ export const sandboxSettings = {
   API_HOST: '/investment',
   /** The finance server. */
   pfmBaseUrl: '/finance',
-  /** Where the page of a bank leads back to: a link that opens the app at the dashboard of the household money. */
+  /** Where the page of a bank leads back to: a link that opens the app at the first screen of the coach. */
   pfmReturnToUrl: '/#/pfm/dashboard',
   /** Terms and privacy policy of the company that links the banks. The app adds the language at the end. */
   bankLinkTermsUrl: '/_sandbox/web/bank-link/terms.pdf?lang=',
@@ -86,7 +86,7 @@ const isAddress = (value: string) => /^https:\/\/\S+$/.test(value) && URL.canPar
 /** The app adds the language and the page: "/sk/blog". */
 const isSite = (address: string) => !RegExp(`[?#]|/(${VALID_LANGUAGES.join('|')})?$`).test(address)
 /** The native projects declare such addresses: see `linkedPages` in scripts/phone/declarations.ts. */
-const opensHouseholdMoney = (address: string) => {
+const opensCoach = (address: string) => {
   const { pathname } = new URL(address)
   return /^(\/[^/]+){0,2}\/pfm\/dashboard$/.test(pathname)
 }
@@ -101,7 +101,7 @@ function faultOf(name: keyof Settings, value = '') {
   if (name === 'webBaseUrl' && !isSite(value))
     return 'must be like "https://www.kelvo.example", without "/" or a language at the end'
   if (name === 'BUILD_VERSION' && !/^\d+(\.\d+){0,2}$/.test(value)) return 'must be like "2.0.0"'
-  if (name === 'pfmReturnToUrl' && !opensHouseholdMoney(value))
+  if (name === 'pfmReturnToUrl' && !opensCoach(value))
     return 'must be like "https://www.kelvo.example/pfm/dashboard", or it does not open the app'
 }
 

@@ -35,7 +35,7 @@ export interface InvestmentDashboard {
 export interface InvestmentAccountDetail extends InvestmentAccount {
   /** The server's internal id. Needed for gift codes. */
   id: number
-  /** The currency of deposits and payment details. All other amounts are in `value_currency_code`. */
+  /** The currency of deposits and bank details. All other amounts are in `value_currency_code`. */
   currency_code: string
   value_currency_code: string
   /** The number for the client to see is the first of these two that is not empty. */

@@ -1,6 +1,6 @@
 import { t } from '../../core/texts'
 
-/** One row of payment details. The texts are already translated. */
+/** One row of the bank details. The texts are already translated. */
 export interface PaymentInstructionRow {
   label: string
   info: string

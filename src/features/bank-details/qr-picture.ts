@@ -5,7 +5,7 @@ import { isPhone, platform } from '../../core/device'
 import { action } from '../../ui/action'
 import { presentToast } from '../../ui/notes/toast'
 
-/** Outside Slovakia, QR codes work only for payments in Czech crowns and for Croatian payments in euros. */
+/** Outside Slovakia, QR codes work only for deposits in Czech crowns and for Croatian deposits in euros. */
 export const isQrPaymentAbroad = (currency?: string, taxCountry?: string | null) =>
   currency === 'CZK' || (currency === 'EUR' && taxCountry === 'HR')
 

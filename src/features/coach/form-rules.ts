@@ -1,4 +1,4 @@
-// The forms of the household money have their own messages for these rules.
+// The coach's forms have their own messages for these rules.
 import { readAmount } from '../../core/formats'
 import { isFilled, rule } from '../../ui/form/rules'
 
