@@ -176,6 +176,14 @@ describe('the controls for tests', () => {
     expect(name()).toBe('Štvrtý')
   })
 
+  it('null removes a value of a person, and empties a list', () => {
+    const change = { profile: { country_iso: null, identity_code: null }, bank_accounts: null }
+    const { profile, bank_accounts } = call('PATCH /_sandbox/people/zuzana', { body: change }).body
+    expect([profile.country_iso, profile.identity_code, bank_accounts]).toEqual([undefined, undefined, []])
+    expect(profile.tax_country_iso).toBe('SK')
+    expect(get('/investment/api/v1/auth/client', 'zuzana').data.country_iso).toBeNull()
+  })
+
   it('an invalid request is noted, and gets a normal response', () => {
     const device = { appId: 'a', token: 'p', model: 'm' }
     call('POST /investment/api/v1/auth/devices/register', { as: 'lucia', body: device })

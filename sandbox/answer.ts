@@ -1,6 +1,7 @@
 import { VALID_LANGUAGES } from '../src/core/languages.ts'
 import { development } from './development/index.ts'
 import { finance } from './finance/index.ts'
+import { storeNetWorth } from './finance/networth.ts'
 import { investment } from './investment/index.ts'
 import { isoTime } from './days.ts'
 import type { Locale } from './people.ts'
@@ -27,6 +28,7 @@ type Found = NonNullable<ReturnType<(typeof services)['investment']>>
 
 /** Handles a request to the sandbox: changes the world and returns the response. */
 export function answer(world: World, incoming: Incoming): Reply {
+  storeNetWorth(world)
   const [, service, ...rest] = incoming.url.pathname.split('/') as ['', keyof typeof services, ...string[]]
   const path = `/${rest.join('/')}`
   if (service === '_sandbox') return { ...reply(world, service, path, incoming, []), delay: 0 }

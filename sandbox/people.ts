@@ -220,8 +220,11 @@ const { defaults, people, password } = seedFile as unknown as {
 }
 export const seedPeople = people
 
-/** Completes a person of the seed: replaces days such as "T-3" with dates, and adds the defaults. */
-export function completePerson(person: SeedPerson, now: number): Person {
+/**
+ * Completes a person of the seed: replaces days such as "T-3" with dates, and adds the defaults. With `isKnown`, a field
+ * that was removed stays empty.
+ */
+export function completePerson(person: SeedPerson, now: number, isKnown = false): Person {
   const today = dayOf(now)
   const withDays = (value: unknown): unknown => {
     if (isSeedDay(value)) return seedDay(value, today)
@@ -231,8 +234,8 @@ export function completePerson(person: SeedPerson, now: number): Person {
   }
   const given = withDays(person) as SeedPerson
   const whole = { password, ...structuredClone(defaults), ...given }
-  for (const part of ['profile', 'flags', 'verifications', 'identity', 'discounts'] satisfies Merged[])
-    Object.assign(whole, { [part]: { ...defaults[part], ...given[part] } })
+  const parts: Merged[] = isKnown ? [] : ['profile', 'flags', 'verifications', 'identity', 'discounts']
+  for (const part of parts) Object.assign(whole, { [part]: { ...defaults[part], ...given[part] } })
   // in the seed, a confirmation has the number of minutes until it expires
   whole.confirmations = whole.confirmations.map(([hash, until]) => [
     hash,

@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import { isoTime } from './days.ts'
+import { dayOf, isoTime, type Day } from './days.ts'
 import type { BankVisit } from './finance/banks.ts'
 import { fullPhone, seedPeople, completePerson, type HeldOnboarding, type Person } from './people.ts'
 import { refuse } from './routes.ts'
@@ -10,6 +10,8 @@ import { sentTranslations } from './texts.ts'
 export interface World {
   /** How far the world's clock is ahead of the real time, in milliseconds. */
   ahead: number
+  /** The day of the last request. */
+  day: Day
   settings: { latency: number; codes: 'fixed' | 'random'; token_minutes: number }
   maintenance: boolean
   translations: typeof sentTranslations
@@ -98,6 +100,7 @@ export const makeWorld = (listeners: World['listeners'] = new Set()) => reset({ 
 /** Restores the data of the seed. Keeps the clock and the connected phones. */
 export function reset(world: World) {
   return Object.assign(world, {
+    day: dayOf(now(world)),
     settings: { latency: 150, codes: 'fixed', token_minutes: 60 },
     maintenance: false,
     translations: sentTranslations,

@@ -26,7 +26,7 @@ export const people: Routes = {
   'PATCH /people/{key}': (call) => {
     const { world, body } = call
     const person = personOf(call)
-    const changed = completePerson(merged(person, body), now(world))
+    const changed = completePerson(merged(person, body), now(world), true)
     world.people[world.people.indexOf(person)] = changed
     return changed
   },

@@ -1,5 +1,4 @@
-import { dayOf, isoTime } from '../days.ts'
-import { storeNetWorth } from '../finance/networth.ts'
+import { isoTime } from '../days.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { endTokens, nextId, now, push, reset, resetPerson, type World } from '../world.ts'
 
@@ -14,10 +13,8 @@ export const switches: Routes = {
 
   'GET /clock': ({ world }) => clock(world),
   'PUT /clock': ({ world, body }) => {
-    const before = dayOf(now(world))
     if (body.advance_seconds) world.ahead += body.advance_seconds * 1000
     else world.ahead = body.now ? Date.parse(body.now) - Date.now() : 0
-    storeNetWorth(world, before)
     return clock(world)
   },
   'PUT /settings': ({ world, body }) => Object.assign(world.settings, body),

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { addDays } from '../days.ts'
 import { sum } from '../money.ts'
 import { newWorld } from '../testing.ts'
@@ -63,7 +63,7 @@ it("a change of the net worth changes only today's point in its history", () => 
   expect(values()).toEqual([...before.slice(0, -1), 144000])
 })
 
-it('the net worth of earlier days stays the same when the clock moves, also that of a new client', () => {
+it('the net worth of earlier days stays the same after midnight or when the clock moves, also that of a new client', () => {
   const moveTo = (day: string) => call('PUT /_sandbox/clock', { body: { now: `${day}T10:00:00+01:00` } })
   const history = (as: string) =>
     get('/v1/networth/history', as).data.map((point: any) => [point.created_at.slice(0, 10), point.value])
@@ -80,6 +80,14 @@ it('the net worth of earlier days stays the same when the clock moves, also that
   ])
   call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 100 } })
   expect(history('lucia')).toEqual([...between.map((day) => [day, 500]), ['2026-03-10', 600]])
+
+  onTestFinished(() => void vi.useRealTimers())
+  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60_000, toFake: ['Date'] })
+  call('POST /_sandbox/people/lucia/deposits', { body: { account: '2100403001', amount: 100 } })
+  expect(history('lucia').slice(-2)).toEqual([
+    ['2026-03-10', 600],
+    ['2026-03-11', 700],
+  ])
 })
 
 /** Sends a request, checks that all amounts still agree, and returns the response. */

@@ -83,9 +83,10 @@ function daysToStore(from: Day, today: Day) {
     if (lastDay > from) days.push(lastDay)
   }
 }
-/** Stores everybody's net worth when the clock has moved from this day to a later one. */
-export function storeNetWorth(world: World, from: Day) {
-  const today = dayOf(now(world))
+/** Called before each request: stores everybody's net worth if a day has ended since the last request. */
+export function storeNetWorth(world: World) {
+  const [from, today] = [world.day, dayOf(now(world))]
+  world.day = today
   if (from >= today) return
   for (const person of world.people) {
     const { equity, assets, liabilities } = netWorthOf(person)

@@ -18,6 +18,7 @@ const map = <Value, Result>(record: Record<string, Value>, change: (name: string
   Object.entries(record).map(([name, value]) => change(name, value))
 
 type Entries = Record<string, unknown>
+const readPlist = (name: string) => parse(readFileSync(`${folder}/${name}`, 'utf8')) as Entries
 /** Keeps all other entries of the file and of its lists, because they may have been added by hand. */
 const add = (name: string, entries: Entries, former: Entries = {}) =>
   edit(`${folder}/${name}`, (text) => {
@@ -40,6 +41,23 @@ interface Firm {
   hosts: string[]
 }
 
+const links = 'com.apple.developer.associated-domains'
+const groups = 'com.apple.security.application-groups'
+
+/**
+ * Earlier versions of this command kept no record. So in their projects, all links and app groups count as written by it.
+ * Names those that will be removed, because some may have been added by hand.
+ */
+export function unrecorded(old: Entries, entitlements: Entries): Entries {
+  const [oldLinks = [], oldGroups = []] = [links, groups].map((name) => old[name] as string[] | undefined)
+  const former = { [links]: oldLinks.filter((entry) => entry.startsWith('applinks:')), [groups]: oldGroups }
+  const wanted = Object.values(entitlements).flat()
+  const removed = Object.values(former).flatMap((entries) => entries.filter((entry) => !wanted.includes(entry)))
+  if (removed.length)
+    console.info(`Removed from App.entitlements: ${removed.join(', ')}. If you have added one by hand, add it again.`)
+  return former
+}
+
 /** What the last run has written. So the next one can replace it, and keep what was added or changed by hand. */
 const lastRun = 'ios/last-run.json'
 
@@ -52,15 +70,15 @@ export function writeIos({ appId, version, appGroup, hosts }: Firm) {
   }
   const entitlements = {
     'aps-environment': 'development', // Xcode makes it "production" for the store
-    'com.apple.developer.associated-domains': hosts.map((host) => `applinks:${host}`),
-    'com.apple.security.application-groups': [appGroup],
+    [links]: hosts.map((host) => `applinks:${host}`),
+    [groups]: [appGroup],
   }
   const written = { info, entitlements, swift }
   const former: Partial<typeof written> = readJson(lastRun) ?? {}
 
   add('Info.plist', info, former.info)
   if (!existsSync(`${folder}/App.entitlements`)) write('App.entitlements', {})
-  add('App.entitlements', entitlements, former.entitlements)
+  add('App.entitlements', entitlements, former.entitlements ?? unrecorded(readPlist('App.entitlements'), entitlements))
   const translations = `${folder}/InfoPlist.xcstrings`
   writeJson(translations, translatedReasons(readJson(translations)?.strings))
   write('PrivacyInfo.xcprivacy', privacyManifest())

@@ -5,6 +5,7 @@ import { invitedTo } from '../../src/app/deep-links'
 import { screenFor } from '../../src/core/links'
 import { linkedPages } from './declarations'
 import { inSwift, insertBlock, insertSwift, mergeLists } from './edit'
+import { unrecorded } from './ios'
 
 const swiftPackages = Object.keys({ ...app.dependencies, ...app.devDependencies })
   .map((name) => `node_modules/${name}/Package.swift`)
@@ -61,4 +62,15 @@ test('other settings replace the entries of the last run, but not those added by
   const added = ['applinks:www.firm.test']
   expect(mergeLists(old, added, ['applinks:test.firm.test'])).toEqual(['webcredentials:firm.test', ...added])
   expect(mergeLists(undefined, added)).toEqual(added)
+})
+
+test('in a project from before runs were recorded, other settings replace all links and app groups, and say so', () => {
+  const info = vi.spyOn(console, 'info').mockImplementation(() => {})
+  const [links, groups] = ['com.apple.developer.associated-domains', 'com.apple.security.application-groups']
+  const old = { [links]: ['applinks:test.firm.test', 'webcredentials:firm.test'], [groups]: ['group.test'] }
+  const wanted = { [links]: ['applinks:www.firm.test'], [groups]: ['group.store'] }
+  const former = unrecorded(old, wanted)
+  expect(mergeLists(old[links], wanted[links]!, former[links])).toEqual(['webcredentials:firm.test', ...wanted[links]!])
+  expect(mergeLists(old[groups], wanted[groups]!, former[groups])).toEqual(wanted[groups])
+  expect(info.mock.lastCall).toEqual([expect.stringContaining('applinks:test.firm.test, group.test.')])
 })

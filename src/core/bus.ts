@@ -6,6 +6,7 @@ export interface Events {
   deleteSplit: void
   /** Closes the open category of the financial analysis, or the screen if no category is open. */
   goBack: void
+  /** @deprecated Nothing listens to it: see `onSignOut`. The firm wants to keep it. */
   handleLogout: void
   /** The tag of an item that was seen: "notification_7". */
   hideNewTag: string

@@ -1,8 +1,8 @@
 import { registerPlugin } from '@capacitor/core'
-import { platform } from './device'
 import { settings } from './settings'
+import { unusedOperations } from './unused-engagement'
 
-type Details = Record<string, unknown>
+export type Details = Record<string, unknown>
 type Listener = (push: any) => void
 interface ContentBlock {
   callbackId: string
@@ -54,7 +54,7 @@ const ExponeaPluginWeb = {
   addListener: async () => ({ remove: async () => {} }),
 }
 
-interface Native {
+export interface Native {
   [operation: string]: (options?: Details, callback?: ContentCallback) => Promise<any>
 }
 interface WithEvents {
@@ -64,25 +64,22 @@ const plugin = registerPlugin<any>('ExponeaPlugin', { web: ExponeaPluginWeb })
 const native: Native = plugin
 const result = (response: Promise<{ result: any }>) => response.then((r) => r.result)
 
-const listeners: { opened?: Listener; received?: Listener } = {}
+export interface Listeners {
+  opened?: Listener
+  received?: Listener
+}
+const listeners: Listeners = {}
 const { addListener }: WithEvents = plugin
 void addListener('pushOpened', (push) => listeners.opened?.(push))
 void addListener('pushReceived', (push) => listeners.received?.(push))
 
 /** The customer-engagement platform: one member for each operation of its native plugin. */
 export const Exponea = {
+  ...unusedOperations(native, listeners),
   configure: (config: Details) => native.configure!(config),
   isConfigured: (): Promise<boolean> => result(native.isConfigured!()),
   getCustomerCookie: (): Promise<string> => result(native.getCustomerCookie!()),
-  checkPushSetup: () => native.checkPushSetup!(),
-  getFlushMode: () => result(native.getFlushMode!()),
-  setFlushMode: (flushingMode: string) => native.setFlushMode!({ flushingMode }),
-  getFlushPeriod: () => result(native.getFlushPeriod!()),
-  setFlushPeriod: (period: number) => native.setFlushPeriod!({ period }),
-  getLogLevel: () => result(native.getLogLevel!()),
   setLogLevel: (loggerLevel: string) => native.setLogLevel!({ loggerLevel }),
-  getDefaultProperties: () => result(native.getDefaultProperties!()),
-  setDefaultProperties: (properties: Details) => native.setDefaultProperties!({ properties }),
   anonymize: (exponeaProject?: Details, projectMapping?: Details) =>
     native.anonymize!({ exponeaProject, projectMapping }),
   identifyCustomer: (customerIds: Details, properties: Details) =>
@@ -90,30 +87,14 @@ export const Exponea = {
   flushData: () => native.flushData!(),
   trackEvent: (eventName: string, properties: Details, timestamp?: number) =>
     native.trackEvent!({ eventName, properties, timestamp }),
-  trackSessionStart: (timestamp: number) => native.trackSessionStart!({ timestamp }),
-  trackSessionEnd: (timestamp: number) => native.trackSessionEnd!({ timestamp }),
-  fetchConsents: () => result(native.fetchConsents!()),
-  fetchRecommendations: (options: Details) => result(native.fetchRecommendations!({ options })),
   /** There is one listener for tapped pushes and one for received pushes. A new listener replaces the old one. */
   async setPushOpenedListener(listener: Listener) {
     listeners.opened = listener
     await native.onPushOpenedListenerSet!()
   },
-  async removePushOpenedListener() {
-    listeners.opened = undefined
-    await native.onPushOpenedListenerRemove!()
-  },
   async setPushReceivedListener(listener: Listener) {
     listeners.received = listener
     await native.onPushReceivedListenerSet!()
-  },
-  async removePushReceivedListener() {
-    listeners.received = undefined
-    await native.onPushReceivedListenerRemove!()
-  },
-  async requestIosPushAuthorization() {
-    if (platform() !== 'ios') throw new Error('requestIosPushAuthorization is only available on iOS!')
-    return result(native.requestPushAuthorization!())
   },
   trackPushToken: (token: string) => native.trackPushToken!({ token }),
   handleInAppContentBlockClick: (callbackId: string, actionUrl: string) =>

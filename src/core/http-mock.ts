@@ -12,6 +12,8 @@ interface Mock {
 /**
  * For development: answers certain requests from files. Active only while `localStorage` contains `httpMock`.
  * A key is a method and a path. A part in parentheses matches any value: 'GET /api/v1/auth/accounts/(number)'.
+ *
+ * @deprecated Nothing uses it: the sandbox answers every request. The firm wants to keep it.
  */
 export const HttpMock = {
   mocks: new Map<string, Mock>(),

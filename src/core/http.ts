@@ -10,6 +10,7 @@ import axios, {
 } from 'axios'
 import { settings } from './settings'
 import { language, t } from './texts'
+import { unusedMethods } from './unused-http'
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -21,7 +22,6 @@ declare module 'axios' {
 }
 
 export type RequestSettings = AxiosRequestConfig
-type HttpResponse<T = any> = AxiosResponse<T>
 export type HttpFailure = AxiosError<any>
 
 /**
@@ -72,11 +72,12 @@ export function cancelRequests() {
   session = new AbortController()
 }
 
-type Own = RequestSettings
-type Method = 'get' | 'post' | 'put' | 'patch' | 'delete'
-type FullResponse<T> = Promise<HttpResponse<T>>
+export type Send = typeof send
+export type Auth = typeof auth
 
-async function send<T>(method: Method, url: string, own: Own = {}, data?: unknown): FullResponse<T> {
+type Method = 'get' | 'post' | 'put' | 'patch' | 'delete'
+
+async function send<T>(method: Method, url: string, own: RequestSettings = {}, data?: unknown) {
   const signal = own.headers?.Authorization ? session.signal : undefined
   const headers = data === undefined ? { ...own.headers, 'Content-Type': false } : own.headers // no type without a body
   try {
@@ -85,51 +86,29 @@ async function send<T>(method: Method, url: string, own: Own = {}, data?: unknow
     throw signal?.aborted ? new CanceledError() : failure
   }
 }
-const body = <T>(response: FullResponse<T>) => response.then((r) => r.data)
-const data = <T>(response: FullResponse<{ data: T }>): Promise<T> =>
-  response.then(
-    (r) => r.data.data,
-    (failure: HttpFailure) => Promise.reject(isCancel(failure) ? failure : failure.response),
-  )
+
+const withoutBody =
+  (method: Method) =>
+  <T = unknown>(url: string, own?: RequestSettings, base?: string) =>
+    send<T>(method, url, auth(own, base)).then(({ data }) => data)
+
+const withBody =
+  (method: Method) =>
+  <T = unknown>(url: string, body?: unknown, own?: RequestSettings, base?: string) =>
+    send<T>(method, url, auth(own, base), body).then(({ data }) => data)
 
 /**
- * Methods without `_data` in their name return the body of the response. Those with `_data` return the body, its `data`
- * or the whole response: see each method. The methods that call `auth` below send the token, also some without "auth" in
- * their name.
+ * Sends requests and returns the body of the response. Adds the token and the language, unless the caller passes its own
+ * settings.
  */
 export const wHttp = {
-  get: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
-  get_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
-  get_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('get', url, auth(own, base))),
-  get_auth_data: <T = any>(url: string, own?: Own, base?: string): FullResponse<T> => send('get', url, auth(own, base)),
-  get_auth_data_data: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('get', url, auth(own, base))),
-
-  post: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(send('post', url, auth(own, base), load)),
-  post_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(send('post', url, auth(own, base), load)),
-  post_data: <T = any>(url: string, load?: unknown, own?: Own): FullResponse<T> => send('post', url, own, load),
-  post_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): FullResponse<T> =>
-    send('post', url, auth(own, base), load),
-
-  put: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('put', url, own, load)),
-  put_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(send('put', url, auth(own, base), load)),
-  put_data: <T = any>(url: string, load?: unknown, own?: Own): FullResponse<T> => send('put', url, own, load),
-  put_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string): FullResponse<T> =>
-    send('put', url, auth(own, base), load),
-
-  patch: <T = any>(url: string, load?: unknown, own?: Own) => body<T>(send('patch', url, own, load)),
-  patch_auth: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    body<T>(send('patch', url, auth(own, base), load)),
-  patch_data: <T = any>(url: string, load?: unknown, own?: Own) => data<T>(send('patch', url, own, load)),
-  patch_auth_data: <T = any>(url: string, load?: unknown, own?: Own, base?: string) =>
-    data<T>(send('patch', url, auth(own, base), load)),
-
-  delete: <T = any>(url: string, own?: Own) => body<T>(send('delete', url, own)),
-  delete_auth: <T = any>(url: string, own?: Own, base?: string) => body<T>(send('delete', url, auth(own, base))),
-  delete_data: <T = any>(url: string, own?: Own) => data<T>(send('delete', url, own)),
-  delete_auth_data: <T = any>(url: string, own?: Own, base?: string) => data<T>(send('delete', url, auth(own, base))),
+  ...unusedMethods(send, auth),
+  get: withoutBody('get'),
+  get_auth: withoutBody('get'),
+  post: withBody('post'),
+  post_auth: withBody('post'),
+  put_auth: withBody('put'),
+  delete_auth: withoutBody('delete'),
 }
 
 /** True if the app itself has cancelled the request, for example at a sign-out. Show no error then. */
@@ -164,7 +143,6 @@ export function _createErrorMessage(failure: unknown): string {
 
 /** True if there is no readable response. The server may still have processed the request. */
 export function isUnanswered(failure: unknown) {
-  if (failure === undefined) return true // some methods of `wHttp` throw only the response
   if (!isAxiosError(failure) || isCancel(failure)) return false
   const { status = 0 } = failure
   return status < 400 || status === 502 || status === 504

@@ -101,6 +101,5 @@ export const wLogger = new WLogger()
 export function logFailure(failure: unknown) {
   const { message, status, response, config } = (failure ?? {}) as Partial<HttpFailure>
   const call = config && `${config.method?.toUpperCase()} ${withoutQuery(config.url)}`
-  const what = message ?? (config ? 'Refused' : String(failure ?? 'No response')) // some methods of `wHttp` throw only the response
-  console.error(...[what, status ?? response?.status, call].filter(Boolean))
+  console.error(...[message ?? String(failure), status ?? response?.status, call].filter(Boolean))
 }

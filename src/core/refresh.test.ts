@@ -81,7 +81,7 @@ test.each([
   ['a sign-out', ''],
   ['the sign-in of another client', 'new'],
 ])('after %s, old requests show no error and are not sent with another token', async (_, tokenThen) => {
-  const calls = [wHttp.get('/waits for the refresh'), wHttp.get('/slow'), wHttp.get_data('/another')]
+  const calls = [wHttp.get('/waits for the refresh'), wHttp.get('/slow'), wHttp.get('/another')]
   await expect.poll(() => refreshExpired.isRefreshing, { interval: 1 }).toBe(true)
   calls.push(wHttp.post('/held back'))
   fnRefreshToken.mockClear()

@@ -29,6 +29,7 @@ export const contentApi = {
     getPage('/api/v1/blog-posts-with-podcasts', page, (item: RawItem): ContentItem =>
       item.type === 'podcast' ? formatPodcast(item) : readArticle(item),
     ),
+  /** @deprecated Only `useBlogsStore` uses it. */
   getBlogPosts: (page: number) => getPage('/api/v1/blog/posts', page, readArticle<BlogPost>),
   fetchBlogpost: async (id: string) => readArticle(await getPublic<BlogPost>(path`/api/v1/blog/posts/${id}`)),
   async getRecommendedBlogs() {
