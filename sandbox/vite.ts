@@ -39,6 +39,7 @@ const firstSteps = (address: string) => `
   In the sandbox, tap a person to get their phone, with the PIN 1234.
   Or sign in yourself: zuzana@example.test, password Investujem1, SMS code 1234.
 `
+/** Adds the mock servers, the simulated phone and the page `/_sandbox/` to the app's own server. */
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
   config: () => ({ server: { cors: false }, preview: { cors: false } }), // the servers handle CORS themselves

@@ -51,6 +51,13 @@ const requestCount = async () => {
   return requests.filter(({ path, query }) => /transactions$|analysis/.test(path) && !(Number(query.page) > 1)).length
 }
 
+test('the sums leave out an account that was deleted, as the payments do', async () => {
+  const body = [1101, 999].map((accId) => ({ catId: 21, amount: -5, accId }))
+  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', body })
+  await open('zuzana', '/pfm/financialanalysis')
+  await amountsTo(-5)
+})
+
 test('the sums of a month add up on every level, from the categories to the payments', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button('Finančná analýza').click()

@@ -102,7 +102,10 @@ export async function choose(label: Words, option: Words) {
 /** Ticks a radio button or a check box. */
 export const tick = (name: Words) => page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name })).click()
 
-/** An accidental double tap: the second tap comes 300 ms after the first one, when `next` is already shown. */
+/**
+ * An accidental double tap: the second tap comes 300 ms after the first one, when `next` is already shown. Does not work
+ * after `startOnFixedDay`, whose clock gives an event the time when it is handled.
+ */
 export async function tapTwice(target: Locator, next: Locator) {
   await target.click({ trial: true }) // waits until the target stops moving
   const { x, y, width, height } = (await target.boundingBox())!

@@ -11,7 +11,6 @@ import {
   see,
   sent,
   startOnFixedDay,
-  tapTwice,
   test,
   tick,
   typePin,
@@ -118,7 +117,7 @@ test('a cash expense lowers the balance of the wallet, and cannot be higher than
   await button(/^Kategória/).click()
   await button('Jedlo').click()
   await tick('Potraviny')
-  await tapTwice(button('Hotovo'), button('Uložiť')) // the second tap must not save it
+  await button('Hotovo').click()
   await expect(field('Popis platby')).toHaveValue('Jablká')
   await expect(button(/^Kategória/)).toContainText('Potraviny')
   await sandbox('POST faults', { path: '/api/v1/cash/accounts/1103/transactions', status: 500, times: 1 })

@@ -52,6 +52,17 @@ test('a part that fails to load shows an error and a retry button, and the other
   await expect(screen()).toContainText('6 500 €')
 })
 
+test('if nothing can be loaded, the home screen shows one error and no toast', async () => {
+  await sandbox('POST faults', { path: '/api/v1/auth/**', status: 500 })
+  await open('zuzana')
+  await see('Informácie o účte momentálne nie sú k dispozícii')
+  const discounts = async () =>
+    (await sandbox('GET requests')).filter(({ path }: { path: string }) => path.endsWith('/discounts/total')).length
+  await expect.poll(discounts).toBe(2)
+  await page.waitForTimeout(500) // so that a toast can open
+  await expect(page.locator('ion-toast')).toHaveCount(0)
+})
+
 test("if the client's record fails to load at the start, the home screen loads it again", async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500, times: 2 }) // at the start, after the unlock
   await open('zuzana')

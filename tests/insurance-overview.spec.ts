@@ -112,7 +112,7 @@ test('a lost response to the SMS code counts as confirmed, but a wrong code does
   await see('Stav žiadosti: odoslaná')
 })
 
-test('a client who has opened another screen meanwhile sees there that the request is confirmed', async () => {
+test('a client who opens another screen while the request is confirmed sees the result there', async () => {
   await open('zuzana', '/life-insurance/cancellation')
   await button('Požiadať o zrušenie').click()
   await field('Číslica 1').fill('1234')

@@ -5,6 +5,7 @@ import {
   expect,
   field,
   appIsClosed,
+  holdResponse,
   isAt,
   open,
   openNews,
@@ -230,6 +231,20 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
   await choosePin('1234')
   await isAt('/authed/accounts')
   await see('Zhodnotenie peňazí')
+})
+
+test('a client who opens an article while the contract is being signed reads there that it is signed', async () => {
+  await resume('verification')
+  await page.goto('/#/onboarding/contract')
+  await field(/^Napíšte:/).fill('Matej Krištof')
+  await tick(/Svojím podpisom/)
+  const response = await holdResponse('/contract', 'POST')
+  await button('Podpísať').click()
+  await response.isRequested()
+  await openNews()
+  await response.arrive()
+  await see('Dokumenty sú podpísané')
+  await isAt('/guest/content')
 })
 
 test('a new client who was away to pay must still choose a PIN, and cannot go back to it', async () => {

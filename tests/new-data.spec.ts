@@ -70,7 +70,7 @@ test('after the PIN, the total and the chart both contain the new deposit', asyn
   await expect(latest).toContainText('12 874')
 })
 
-test('the note about a waiting change disappears with the push that the firm has approved it', async () => {
+test('the note about a waiting change disappears when a push says that the firm has approved it', async () => {
   await sandbox('PATCH people/zuzana', { pending: { personal: true } })
   await open('zuzana', '/authed/personal-data-change')
   const note = page.getByText('Zmeny čakajú na schválenie')
@@ -101,6 +101,18 @@ test('an account and the quick deposit that failed to load are shown when the co
   await reconnect()
   await see('SK48 9999 0000 0090 0000 0011')
   await expect(button('Znova načítať')).toHaveCount(0)
+})
+
+test('a request that fails once is sent again, and the client sees no error', async () => {
+  const failOnce = (path: string) => sandbox('POST faults', { method: 'GET', path, status: 500, times: 1 })
+  await failOnce('/api/v1/auth/settings/notification-preferences/exponea')
+  await open('zuzana', '/menu/notifications/settings')
+  await expect(page.getByRole('checkbox', { name: 'Zľavy' })).toBeChecked()
+
+  await failOnce('/api/v1/pfm/transactions/*/split')
+  await page.goto('/#/pfm/transactions/9002')
+  await button('Rozdelená platba').click()
+  await isAt('/pfm/transactions/9000/cut')
 })
 
 test('a push shows the new payment in the list, which is still complete when the client comes back from the coach', async () => {

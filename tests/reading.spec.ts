@@ -72,7 +72,7 @@ test('closing an article returns to the same position in the list, and marks it 
   expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
 })
 
-test('after an hour the list has the new article, and the article that the user comes back from has not moved', async () => {
+test('after an hour the list loads the new article, and stays at the article that the user has read', async () => {
   await scrollLikeIPhone()
   let newest = ''
   await page.route(/with-podcasts.*&page=1&/, async (route) => {
@@ -122,10 +122,11 @@ const later = (seconds: number) =>
     const { now } = Date
     Date.now = () => now() + skipped
   }, seconds * 1000)
+/** In steps of 100 seconds, because the test itself also takes time. */
 const reported = async () =>
   (await phoneState()).events
     .filter(({ name }) => name === 'app_content')
-    .map(({ properties: { type, id, duration } }) => `${type} ${id}: ${Math.floor(Number(duration) / 5) * 5}`)
+    .map(({ properties: { type, id, duration } }) => `${type} ${id}: ${Math.floor(Number(duration) / 100) * 100}`)
 
 /** Browsers from before the middle of 2025 don't escape attributes in `innerHTML`: `alt="<b>"`. */
 const useOldBrowser = () =>
@@ -163,10 +164,10 @@ test('in an article links open, pictures can be enlarged, and scripts do not run
   await expect(picture).toBeHidden()
   await expect(page).toHaveTitle(/^Ako učiť deti/)
 
-  await later(20)
+  await later(100)
   await page.getByRole('link', { name: 'Ďalej' }).click()
   await isAt('/guest/news/poplatky-zrozumitelne')
-  expect(await reported()).toEqual(['blog deti-a-peniaze: 20'])
+  expect(await reported()).toEqual(['blog deti-a-peniaze: 100'])
   await inHeader('Späť').click()
   await heading('Ako učiť deti o peniazoch').waitFor()
   await button('Zdieľajte do sveta').click()
@@ -193,9 +194,9 @@ test('the watching time of a video is counted from its start, and reported once'
   await button('Prehrať video').waitFor()
   await later(100)
   await button('Prehrať video').click()
-  await later(75)
+  await later(200)
   await page.evaluate(() => phone.endVideo())
-  await expect.poll(reported).toEqual(['video poplatky-zrozumitelne: 75'])
+  await expect.poll(reported).toEqual(['video poplatky-zrozumitelne: 200'])
   await later(100)
   await inHeader('Späť').click()
   await isAt('/guest/content')

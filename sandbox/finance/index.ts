@@ -11,7 +11,7 @@ import { splits } from './splits.ts'
 import { transactions } from './transactions.ts'
 import { wallets } from './wallets.ts'
 
-/** The finance server. */
+/** The finance server, with the data of the coach. */
 export const finance: Routes = {
   ...products,
   ...wallets,

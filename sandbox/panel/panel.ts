@@ -1,3 +1,4 @@
+// The page `/_sandbox/`: a phone with the app, and the controls of the phone and the servers.
 import type { Person } from '../people.ts'
 import type { Settings } from '../phone/state.ts'
 import type { Fault, LoggedRequest, Message } from '../world.ts'

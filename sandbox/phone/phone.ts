@@ -1,3 +1,4 @@
+// The simulated phone: replaces the native shell in a browser.
 import { installBridge, type Plugins } from './bridge.ts'
 import { biometrics, clipboard, device, haptics, keyboard, moveKeyboard, pushIcon } from './device.ts'
 import { review, splash, statusBar, tracking } from './device.ts'

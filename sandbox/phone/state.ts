@@ -100,7 +100,7 @@ export type PhoneState = State & { settings: Settings }
 export const state = untouched()
 export const settings = (): Settings => ({ ...defaults, ...state.settings })
 
-// In its own database, so that it survives a reload of the app.
+// In its own database, so that it is still there after a reload of the app.
 const database = new Promise<IDBDatabase>((resolve, reject) => {
   const request = indexedDB.open('phone')
   request.onupgradeneeded = () => request.result.createObjectStore('state', { keyPath: 'member' })

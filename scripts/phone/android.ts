@@ -101,7 +101,7 @@ public class LinkActivity extends BridgeActivity {
 }
 `
 
-/** A pattern can't exclude one page. So pages whose names are not longer than its name open in the browser, too. */
+/** A pattern can't exclude a single page. So all pages whose names are as short as this one open in the browser, too. */
 const longerThan = (name: string) => `${'[^/]'.repeat(name.length)}[^/]+`
 
 /**

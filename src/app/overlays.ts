@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { type Place, screenKey } from '../core/screen'
+import { screenKey } from '../core/screen'
 import { isPinAsked } from '../session/lock'
 import { onSignOut } from '../session/sign-out'
 import { loader } from '../ui/loading/loader'
@@ -14,7 +14,7 @@ function close(overlays: string, isUnseen = false) {
 
 export function followOverlays(router: Router) {
   router.afterEach((to, from, failure) => {
-    if (failure || screenKey(to as Place) === screenKey(from as Place)) return
+    if (failure || screenKey(to) === screenKey(from)) return
     const isUnseen = document.body.classList.contains('covered') // the cover disappears a moment later
     close(openOverlays, isUnseen)
     loader.clearLoading() // a request of the old screen must not block the new one

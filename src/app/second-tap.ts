@@ -11,17 +11,29 @@ function lookAt(x: number, y: number) {
 export function ignoreSecondTaps() {
   let last = { x: 0, y: 0, time: -Infinity, ...lookAt(0, 0) }
 
-  const remember = ({ clientX: x, clientY: y, timeStamp: time, detail }: MouseEvent) => {
-    if (detail) last = { x, y, time, ...lookAt(x, y) } // keyboards and screen readers have no position
-  }
-  const check = (event: TouchEvent) => {
-    const { clientX, clientY } = event.changedTouches[0]!
-    if (event.timeStamp - last.time >= 400 || Math.hypot(clientX - last.x, clientY - last.y) > 40) return
+  const isAccident = (x: number, y: number, time: number) => {
+    if (time === last.time) return false // a tap on a label also clicks its field
+    if (time - last.time >= 400 || Math.hypot(x - last.x, y - last.y) > 40) return false
     const { control, text } = lookAt(last.x, last.y)
-    if (control === last.control && text === last.text) return
-    event.preventDefault() // no click follows, and no field gets the focus
+    return control !== last.control || text !== last.text
+  }
+  const ignore = (event: Event) => {
+    event.preventDefault()
     last.time = event.timeStamp // so that a third tap is ignored, too
   }
-  window.addEventListener('click', remember, true) // a swipe causes no click
-  window.addEventListener('touchend', check, { capture: true, passive: false })
+  const onTouchEnd = (event: TouchEvent) => {
+    const { clientX, clientY } = event.changedTouches[0]!
+    if (isAccident(clientX, clientY, event.timeStamp)) ignore(event) // no click follows, and no field gets the focus
+  }
+  const onClick = (event: PointerEvent) => {
+    const { clientX: x, clientY: y, timeStamp: time, detail, pointerType } = event
+    if (!detail) return // keyboards and screen readers have no position
+    // A slow phone can replace the button after the end of the touch, but before the click.
+    if (pointerType === 'touch' && isAccident(x, y, time)) {
+      ignore(event)
+      event.stopImmediatePropagation()
+    } else last = { x, y, time, ...lookAt(x, y) }
+  }
+  window.addEventListener('click', onClick, true) // a swipe causes no click
+  window.addEventListener('touchend', onTouchEnd, { capture: true, passive: false })
 }

@@ -2,6 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { Preferences } from '@capacitor/preferences'
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 import { clientKeys, type ClientRow, format, type PageStorage, parse, type Preferences as Kept } from './remembered'
+import { queue } from './wait'
 
 /** True in the native shell, false in a browser. */
 export const isPhone = () => Capacitor.isNativePlatform()
@@ -12,7 +13,7 @@ const logError = (failure: Error) => console.error(failure.message) // log.ts im
 /** Like `preferences.get`, but fails if the phone can't read the value. */
 const read = async <Key extends keyof Kept>(key: Key): Promise<Kept[Key] | null> =>
   parse('preferences', key, (await Preferences.get({ key })).value)
-const lastChanges = new Map<keyof Kept, Promise<unknown>>()
+const inTurn = queue()
 
 /**
  * Values stored on the device, never secrets. Errors of the storage are only logged: the app also works without it.
@@ -26,8 +27,8 @@ export const preferences = {
   set: <Key extends keyof Kept>(key: Key, value: Kept[Key]) =>
     Preferences.set({ key, value: format(value) }).catch(logError),
   /**
-   * Changes a stored value, and resolves with the new one. Changes of a key run one after another. If the phone can't read
-   * the old value, nothing is stored.
+   * Changes a stored value, and resolves with the new one. Changes run one after another. If the phone can't read the
+   * old value, nothing is stored.
    */
   change<Key extends keyof Kept>(key: Key, edit: (stored: Kept[Key] | null) => Kept[Key]) {
     const change = async () => {
@@ -35,9 +36,7 @@ export const preferences = {
       await preferences.set(key, value)
       return value
     }
-    const done = Promise.resolve(lastChanges.get(key)).then(change).catch(logError)
-    lastChanges.set(key, done)
-    return done
+    return inTurn(change).catch(logError)
   },
   remove: (key: keyof Kept) => Preferences.remove({ key }).catch(logError),
 }

@@ -38,7 +38,7 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
 // host.
 purify.addHook('afterSanitizeAttributes', (node) => {
   if (!node.matches('a')) return
-  const { hostname, href } = node as HTMLAnchorElement
+  const { hostname, href } = node
   const site = new URL(`${settings.webBaseUrl}/`, location.href).href
   if (hostname === location.hostname && !href.startsWith(site)) node.removeAttribute('href')
 })

@@ -24,4 +24,4 @@ export const isReplaced = (to: Place) => to !== latest
  * Call it in a screen whose guard checks the query or must always run. The router runs the guard of `routes.ts` only if
  * another screen was open before.
  */
-export const guardQuery = (guard: Guard) => onBeforeRouteUpdate((to, from) => guard(to as Place, from as Place))
+export const guardQuery = (guard: Guard) => onBeforeRouteUpdate((to, from) => guard(to as Place, from))

@@ -1,8 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { http, type HttpFailure } from './http'
 import { wLogger, withoutQuery } from './log'
-
-const HOLD = 500
+import { wait } from './wait'
 
 /**
  * Refreshes the session token after a response with status 401, and sends the request again. All requests that used the
@@ -26,7 +25,7 @@ class RefreshExpired {
   async _postponeRequest_WhileTokenRefreshing(request: InternalAxiosRequestConfig) {
     const { keyToken, currentToken } = this.config
     if (!this.isRefreshing || request.skipAuthRefresh || !request.headers.has(keyToken)) return request
-    await new Promise((go) => setTimeout(go, HOLD))
+    await wait(500)
     request.headers.set(keyToken, `Bearer ${currentToken()}`)
     return request
   }

@@ -30,8 +30,7 @@ export async function watchForNew(findIds: () => Promise<number[]>) {
 
 /**
  * For a change that the server only shows as a state, such as "a change waits". Call it before the first attempt.
- * Resolves with the `isDone` for `sendChange`. The state shows that this change is made only if it was surely not there
- * before.
+ * Resolves with the `isDone` for `sendChange`. It returns true only if the state was not there before, and is there now.
  */
 export async function watchForState(isThere: () => Promise<boolean>) {
   const wasThere = await inTime(

@@ -10,7 +10,7 @@ export const sandboxSettings = {
   apiBaseUrl: '/investment',
   /** The address that refreshes the session token; normally the investment server again. */
   API_HOST: '/investment',
-  /** The finance server. */
+  /** The finance server, with the data of the coach. */
   pfmBaseUrl: '/finance',
   /** Where the page of a bank leads back to: a link that opens the app at the first screen of the coach. */
   pfmReturnToUrl: '/#/pfm/dashboard',

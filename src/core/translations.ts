@@ -2,7 +2,7 @@ import { Device } from '@capacitor/device'
 import { preferences } from './device'
 import { type Language, languages, VALID_LANGUAGES } from './languages'
 import { logFailure } from './log'
-import { language, setLanguage } from './texts'
+import { setLanguage } from './texts'
 
 const names = Object.fromEntries(VALID_LANGUAGES.map((code) => [code, languages[code].name]))
 
@@ -28,7 +28,6 @@ export const Translations = {
   async setLocale(wanted: string) {
     void preferences.set('locale', await show(wanted))
   },
-  getLocale: language,
   getLocales: () => names as Record<Language, string>,
   getDefaultLocale: (): Language => 'sk',
 }

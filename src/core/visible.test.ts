@@ -25,7 +25,7 @@ test('a message waits for the unlock, also if the user leaves the PIN screen', a
   expect(shown).toEqual(['a message'])
 })
 
-test('a message that the PIN has covered is shown after it, also if the app was not locked', async () => {
+test('a message that waits behind the PIN is shown after it, also if the app was not locked', async () => {
   isPinShown.value = true
   await nextTick()
   const shown = wait()

@@ -105,10 +105,10 @@ export function guardWayBack(router: Router) {
     return { name, params, query, replace: true }
   })
   // After a step back or a reload, a guard may redirect to the screen before, which would then be in the history twice.
-  let last = Infinity // the app has just started: the browser may have reloaded any screen
+  let last = Infinity // also checks the first screen, because the browser may have reloaded it
   router.afterEach(({ name, path, redirectedFrom }, _, failure) => {
     const { position } = history.state
     if (!failure && redirectedFrom && position < last && previousPath()?.split('?')[0] === path) history.back()
-    if (name !== 'Pin') last = position // after a reload, the screen opens only after the PIN
+    if (name !== 'Pin') last = position // after a reload, a locked app first opens the PIN screen
   })
 }

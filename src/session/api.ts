@@ -1,12 +1,6 @@
 import { getData, path, type RequestSettings, wHttp } from '../core/http'
 import { language } from '../core/texts'
-import type { ClientInfo, LoginResponse, PendingVerification } from './records'
-
-interface Countries {
-  nationality_iso: string | null
-  country_iso: string | null
-  correspondent_country_iso: string | null
-}
+import type { ClientInfo, LoginResponse, PendingVerification, PersonalData } from './records'
 
 /** The settings of a request that uses another token than that of the session. */
 export const withToken = (token: string): RequestSettings => ({
@@ -15,7 +9,7 @@ export const withToken = (token: string): RequestSettings => ({
 })
 
 export const userApi = {
-  getPersonalData: () => getData<Countries>('/api/v1/auth/settings/personal'),
+  getPersonalData: () => getData<PersonalData>('/api/v1/auth/settings/personal'),
   fetchClientInfo: (settings?: RequestSettings) =>
     wHttp.get_auth<{ data: ClientInfo }>('/api/v1/auth/client', settings),
   login: (body: { login: string; password: string }) =>

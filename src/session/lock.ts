@@ -74,7 +74,7 @@ export function guardLockedScreens(router: Router) {
   const user = useUserStore()
   watch([() => user.JWT, () => user.needsPin], () => {
     const open = router.currentRoute.value
-    const first = isScreenLocked(open) && screenBefore(open, START_LOCATION as Place)
+    const first = isScreenLocked(open) && screenBefore(open, START_LOCATION)
     if (first) void router.replace(first)
   })
 }

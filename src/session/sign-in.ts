@@ -1,4 +1,4 @@
-// Signing in: the password, then for a client with accounts the SMS code. Nothing of the former client may stay.
+// The sign-in: first the password, then the SMS code if the client has an account. Deletes the data of a former client.
 import { holdsClientValues, preferences } from '../core/device'
 import { type HttpFailure, isUnanswered } from '../core/http'
 import { logFailure } from '../core/log'

@@ -9,6 +9,7 @@ import { queryClient } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import type { Language } from '../core/languages'
+import { language } from '../core/texts'
 import { Translations } from '../core/translations'
 import { hideWhile, untilVisible } from '../core/visible'
 import { onTakeover } from './hooks'
@@ -239,7 +240,7 @@ test.each([
   ['de', 'en'], // the app doesn't have this language
 ])('the language "%s" from the server becomes "%s" in the app', async (webLocale, shown) => {
   await useUserStore().changeAppLocaleToWebLocale({ webLocale: webLocale as Language })
-  expect(Translations.getLocale()).toBe(shown)
+  expect(language()).toBe(shown)
 })
 
 test.each([

@@ -1,3 +1,4 @@
+// The client's investment accounts. Linked bank accounts are in `coach/banks`.
 export type * from './records'
 export { accountsApi } from './api'
 export {

@@ -15,7 +15,7 @@ const storedAs =
   <T extends object>(row: 'accountsDashboardCache' | `cache_account_${string}`): QueryPersister<T, unknown[]> =>
   async (request, context, query) => {
     const known = query.state.data ? null : await preferences.get(row)
-    if (known && !query.state.data) query.setData(known as T, { updatedAt: 0, manual: true })
+    if (known && !query.state.data) query.setData(known, { updatedAt: 0, manual: true })
     const response = await request(context)
     if (!context.signal.aborted) await preferences.set(row, response)
     return response

@@ -33,7 +33,7 @@ export default [
       back: true,
       tab: 'Account',
       sharedView: true,
-      actions: [movements((route) => route.params.number as string)],
+      actions: [movements((route) => route.params.number)],
     },
   },
 ] satisfies ScreenRoute[]

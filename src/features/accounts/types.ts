@@ -18,7 +18,7 @@ const usual = {
   giftCards: true,
 
   withdrawals: true,
-  /** Money can move between the account and all others with this offer. Without it: only between those without it. */
+  /** Accounts with this offer can move money to each other. So can accounts without it. */
   transfers: true,
 }
 type Offers = typeof usual

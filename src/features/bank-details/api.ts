@@ -14,13 +14,14 @@ export interface DepositBankInfo {
   account_number?: string
 }
 
-export const paymentQuery = (amount: string, isCZK: boolean) =>
-  `?amount=${encodeURIComponent(amount)}${isCZK ? '&currencyCode=CZK' : ''}`
+/** The server expects a currency only for deposits in Czech crowns. */
+export const paymentQuery = (amount: string, currency?: string) =>
+  `?amount=${encodeURIComponent(amount)}${currency === 'CZK' ? '&currencyCode=CZK' : ''}`
 
 export const accountPaymentApi = {
   fetchBankConnectionInfoByAccInfo: (accountNumber: string) =>
     getData<DepositBankInfo>(path`/api/v1/auth/accounts/${accountNumber}/payment-info`),
   /** Returns a picture as a data URL. */
-  getQrCode: (accountNumber: string, amount: string, isCZK: boolean) =>
-    wHttp.get_auth<string>(path`/api/v1/auth/accounts/${accountNumber}/qr-code` + paymentQuery(amount, isCZK)),
+  getQrCode: (accountNumber: string, amount: string, currency?: string) =>
+    wHttp.get_auth<string>(path`/api/v1/auth/accounts/${accountNumber}/qr-code` + paymentQuery(amount, currency)),
 }

@@ -1,6 +1,7 @@
 import { AppLauncher } from '@capacitor/app-launcher'
 import { isPhone, platform } from '../../core/device'
 import { logFailure } from '../../core/log'
+import { openOutside } from '../../core/open-address'
 import { settings } from '../../core/settings'
 import { SUPPORTED_BANKING_APPS } from './banking-apps'
 
@@ -40,3 +41,21 @@ export function buildPayMeLink(payment: Payment) {
   const query = Object.entries(parameters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
   return `${settings.payMeBaseUrl}?V=1${query.join('')}`
 }
+
+/** Opens a payment in the client's banking app. `name` is the name of the account that gets the money. */
+export const payInBankingApp = (payment: {
+  iban: string
+  amount: number | string
+  currency_code: string
+  variable_symbol: string
+  name: string
+}) =>
+  openOutside(
+    buildPayMeLink({
+      iban: payment.iban.replace(/\s/g, ''),
+      ammount: String(payment.amount),
+      currency_code: payment.currency_code,
+      payment_identification: payment.variable_symbol,
+      payment_message: `Kelvo - ${payment.name}`,
+    }),
+  )

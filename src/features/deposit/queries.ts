@@ -1,7 +1,7 @@
 import { useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../bank-details'
 
-/** The QR code for a deposit to an account. The last parameter is true for a deposit in Czech crowns. */
+/** The QR code for a deposit to an account. */
 export const useQrCode = (...payment: Parameters<typeof accountPaymentApi.getQrCode>) =>
   useCachedQuery(() => ({
     queryKey: ['qrCode', ...payment],

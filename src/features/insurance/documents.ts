@@ -26,8 +26,10 @@ export const insurersDocuments = () => ({
 export const contractDocuments = () => ({
   queryKey: ['insuranceContract', language()],
   async queryFn() {
-    const titles = await documentsApi.getStaticDocs('kelvo')
-    const base64Link = await documentsApi.getConfirmationOfInclusionInInsurance()
+    const [titles, base64Link] = await Promise.all([
+      documentsApi.getStaticDocs('kelvo'),
+      documentsApi.getConfirmationOfInclusionInInsurance(),
+    ])
     ensure(base64Link)
     const title: TextKey = 'insurance_contracts_inclusion_in_insurance'
     return [{ slug: 'confirmation', title, base64Link }, ...onTheWeb(titles)]

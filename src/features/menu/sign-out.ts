@@ -3,13 +3,11 @@ import { isPhone } from '../../core/device'
 import { Exponea } from '../../core/engagement'
 import { logFailure } from '../../core/log'
 import { ExponeaTracking } from '../../core/tracking'
+import { inTime } from '../../core/wait'
 import { useUserStore } from '../../session/user'
 import { loader } from '../../ui/loading/loader'
 import { Notifications } from '../notifications'
 import { menuApi } from './api'
-
-/** The sign-out doesn't wait longer for the server. */
-const timeout = () => new Promise((resolve) => setTimeout(resolve, 5000))
 
 /** Signs the client out and deletes their data on the phone. Errors on the way are only logged. */
 export async function signOut(router: Router) {
@@ -17,7 +15,7 @@ export async function signOut(router: Router) {
   const steps = [
     () => ExponeaTracking.track('app_unpaired', { reason: 'manual' }),
     async () => isPhone() && Exponea.anonymize(),
-    () => Promise.race([menuApi.invalidateUserToken(), timeout()]),
+    () => inTime(menuApi.invalidateUserToken()),
     Notifications.deleteAllNotifications,
   ]
   for (const step of steps) await step().catch(logFailure)

@@ -1,3 +1,4 @@
+// Opens an account, for new and existing clients. `flow.ts` has the order of the screens.
 export type * from './records'
 export { isSigned } from './flow'
 export { default as ProductSheet } from './ProductSheet.vue'

@@ -20,7 +20,7 @@ async function paymentByAccount(onboarding: Partial<OnboardingInfo>): Promise<On
   const amount = String(onetime_amount || monthly_amount)
   return {
     ...bank,
-    qr: await accountPaymentApi.getQrCode(account, amount, currency_code === 'CZK'),
+    qr: await accountPaymentApi.getQrCode(account, amount, currency_code),
     name: bank.bank_name || bank.name,
     account_number: bank.account_number ?? null,
     onetime_amount,
@@ -61,6 +61,5 @@ export function useFirstPayment(id_hash: string) {
     enabled: Boolean(id_hash),
     staleTime: 'static',
     gcTime: Infinity,
-    retry: false,
   })
 }

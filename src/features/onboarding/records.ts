@@ -1,4 +1,4 @@
-import type { PersonalData } from '../personal-data'
+import type { PersonalData } from '../../session/records'
 import type { AnalyticQuestionnaire } from '../questionnaire'
 import type { ChosenPlan } from './api'
 

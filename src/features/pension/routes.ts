@@ -1,5 +1,6 @@
 import type { ScreenRoute } from '../../core/screen'
 
+// PEPP is the European pension product. In Poland it is called OIPE.
 export default [
   {
     path: '/menu/authed/pepp-beneficiaries-change',

@@ -1,4 +1,4 @@
-import type { PersonalData } from './records'
+import type { PersonalData } from '../../session/records'
 
 /** For these nationalities, the national personal number is not needed. */
 const HIDE_BIRTH_NUMBER = ['AT', 'CY', 'DE', 'DK', 'FI', 'FR', 'HU', 'IE', 'IS', 'LI', 'LU', 'NL']
@@ -44,7 +44,7 @@ const paysIn =
 
 /**
  * All fields of the form, in the order that the server requires. A new field also needs its name on the server
- * (`records.ts`), a label (`labels.ts`, in the order of the screen), a rule if it is required or limited (`rules.ts`), and a
+ * (`PersonalData`), a label (`labels.ts`, in the order of the screen), a rule if it is required or limited (`rules.ts`), and a
  * place in both lists of the mock server (`sandbox/investment/client.ts`).
  */
 export const personalDataFields = {

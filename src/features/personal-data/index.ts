@@ -1,5 +1,5 @@
+// The form fields for personal data. The screens are in `onboarding` and `profile`.
 export type { PersonalDataForm } from './fields'
-export type * from './records'
 export { default as AAdditionalInformation } from './AAdditionalInformation.vue'
 export { default as AIdentificationFields } from './AIdentificationFields.vue'
 export { default as APermanentAddressFields } from './APermanentAddressFields.vue'

@@ -1,7 +1,7 @@
 import { dayjs } from '../../core/dates'
 import { phonePrefixOf } from '../../core/countries'
 import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fields'
-import type { PersonalData } from './records'
+import type { PersonalData } from '../../session/records'
 
 /**
  * Creates the form's values from the stored data. `residence` replaces the missing countries of addresses and taxes,

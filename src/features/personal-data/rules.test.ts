@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { broken } from '../../ui/form/broken-rules'
+import { broken } from '../../ui/form/rules.stub'
 import type { Place } from './fields'
 import { personalDataForm } from './refill'
 import { personalDataValidations } from './rules'

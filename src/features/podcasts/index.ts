@@ -1,3 +1,4 @@
+// Plays podcasts, and remembers how much the user has heard. The screens are in `content`.
 export type * from './records'
 export { formatPodcast } from './titles'
 export { usePodcastsStore } from './store'

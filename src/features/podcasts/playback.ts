@@ -1,5 +1,6 @@
 import { preferences } from '../../core/device'
 import { ExponeaTracking } from '../../core/tracking'
+import { queue } from '../../core/wait'
 
 /** Reports how many seconds the user has listened to an episode. */
 export const endPodcastPlayback = (id: string, title: string, duration: number) =>
@@ -14,6 +15,6 @@ async function currentPlayingPodcast() {
   if (open) await preferences.remove('current_playing_podcast')
   return open
 }
-let taken: ReturnType<typeof currentPlayingPodcast> = Promise.resolve(null)
+const inTurn = queue()
 /** Reads and deletes the stored episode. If called twice at the same time, only the first call gets it. */
-export const takePlayingPodcast = () => (taken = taken.then(currentPlayingPodcast))
+export const takePlayingPodcast = () => inTurn(currentPlayingPodcast)

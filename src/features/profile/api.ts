@@ -1,9 +1,9 @@
-import { ensure, getData, path, wHttp } from '../../core/http'
+import { ensure, path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
 import { useUserStore } from '../../session/user'
 import type { ChangeRequest } from '../change-requests'
-import type { buildPersonalDataPayload, PersonalData } from '../personal-data'
-import type { ClientDocument, ClientVerificationStatus, VerifiedData } from './records'
+import type { buildPersonalDataPayload } from '../personal-data'
+import type { ClientDocument, ClientVerificationStatus } from './records'
 
 /** Fails for an empty response, because it would look like nothing is verified. */
 async function getFlags<T extends object>(url: string, flag: keyof T) {
@@ -17,7 +17,6 @@ export const verificationApi = {
     getFlags<ClientVerificationStatus>('/api/v1/auth/client/verifications', 'has_email_verified'),
   getIdentityStatus: () =>
     getFlags<{ has_identity_verified_by_agent: boolean }>('/api/v1/auth/identity', 'has_identity_verified_by_agent'),
-  getPersonalData: () => getData<VerifiedData>('/api/v1/auth/settings/personal'),
   verifyBank(statement: FormData) {
     // A guest has no session to refresh, and must see why the statement was rejected.
     const asGuest = { params: { locale: language() }, skipAuthRefresh: true }
@@ -42,7 +41,6 @@ export const passwordApi = {
 }
 
 export const personalDataApi = {
-  getPersonalData: () => getData<PersonalData>('/api/v1/auth/settings/personal'),
   /** Checks if an earlier change waits for approval. */
   async getPendingPersonalDataChanges() {
     const response = await wHttp.get_auth<{ pending: boolean }>('/api/v1/auth/settings/personal/pending')

@@ -1,5 +1,6 @@
 import { ensure } from '../../core/http'
 import { queryClient, useCachedQuery } from '../../core/query'
+import { userApi } from '../../session/api'
 import { clientQuery } from '../../session/user'
 import { documentsApi, verificationApi } from './api'
 
@@ -17,7 +18,7 @@ export const useChecks = () =>
       const [status, client, personalData, { has_identity_verified_by_agent }] = await Promise.all([
         queryClient.fetchQuery({ ...verificationQuery, retry: false }),
         queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
-        verificationApi.getPersonalData(),
+        userApi.getPersonalData(),
         verificationApi.getIdentityStatus(),
       ])
       return {

@@ -15,6 +15,3 @@ export interface ClientDocument {
   /** Can be a key of the catalog. */
   title: string
 }
-
-/** The verified part of the personal data. */
-export type VerifiedData = Record<'identity_id' | 'email' | 'phone_prefix' | 'phone', string | null>

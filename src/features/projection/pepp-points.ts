@@ -3,6 +3,7 @@ import { localDay } from '../../core/dates'
 import { ensure, type HttpFailure } from '../../core/http'
 import { logFailure } from '../../core/log'
 import { loadTwice } from '../../core/query'
+import { queue } from '../../core/wait'
 import { type PeppValues, projectionApi } from './api'
 import type { ProjectionPoint } from './growth'
 
@@ -51,9 +52,9 @@ export function usePeppPoints(
     }
     answered.value = question
   }
-  let calls = Promise.resolve()
+  const inTurn = queue()
   /** Resolves when the points for the current plan are loaded, or the request has failed. */
-  const settled = () => (calls = calls.then(ask))
+  const settled = () => inTurn(ask)
   watch(wanted, settled, { immediate: true })
   function retry() {
     answered.value = ''

@@ -1,3 +1,4 @@
+// The questions about the client's investments. `step.ts` says how to add one, and how a screen uses them.
 export type * from './records'
 export { codeOf, optionOf, sentExperience, sentSources } from './codes'
 export * from './stored'

@@ -25,7 +25,7 @@ export function useForm<F extends object>(form: F, rules: () => Rules<F>) {
       return form[name]
     },
     set $model(value) {
-      form[name] = value as F[typeof name]
+      form[name] = value
       touched.add(name)
     },
     get $dirty() {

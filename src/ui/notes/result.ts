@@ -1,4 +1,4 @@
-import { computed, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import type { Message } from '../../core/texts'
 import { untilVisible } from '../../core/visible'
 import { useIsHere } from '../action'
@@ -10,18 +10,16 @@ export interface Result {
 }
 
 /**
- * The result of an action, for `AAlertMessage` or `ModalInfo`. If the client has left the screen, a toast shows it.
+ * The result of an action, for `AAlertMessage` or `ModalInfo`. `report` sets it; if the client has left the screen, it
+ * shows a toast instead. Set `result` to undefined to remove the message.
  */
 export function useResult() {
   const isHere = useIsHere()
   const result = shallowRef<Result>()
-  async function show(newest: Result) {
+  async function report(text: Message, type: Result['type']) {
     await untilVisible() // the client may leave the locked screen without the PIN
-    if (isHere()) result.value = newest
-    else void presentToast(newest.text, newest.type)
+    if (isHere()) result.value = { text, type }
+    else void presentToast(text, type)
   }
-  return computed({
-    get: () => result.value,
-    set: (newest) => void (newest ? show(newest) : (result.value = undefined)),
-  })
+  return { result, report }
 }

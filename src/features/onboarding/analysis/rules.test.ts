@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { broken } from '../../../ui/form/broken-rules'
+import { broken } from '../../../ui/form/rules.stub'
 import { oipeIkeValidations, peppClientProfileValidations } from './rules'
 
 test.each([

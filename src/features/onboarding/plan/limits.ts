@@ -1,15 +1,15 @@
-/** The highest share of stocks (from 0 to 10), by the number of years that it needs. */
+/** The highest share of stocks (from 0 to 10) for at least so many years. */
 const limits = [
-  [11, 10],
-  [10, 9],
-  [7, 8],
-  [6, 6],
-  [5, 5],
-  [4, 4],
-  [2, 3],
-  [1, 2],
-] as const
+  { years: 11, ratio: 10 },
+  { years: 10, ratio: 9 },
+  { years: 7, ratio: 8 },
+  { years: 6, ratio: 6 },
+  { years: 5, ratio: 5 },
+  { years: 4, ratio: 4 },
+  { years: 2, ratio: 3 },
+  { years: 1, ratio: 2 },
+]
 
 /** The highest share of stocks for a number of years. `most`: the limit from the client's answers. */
 export const ratioLimitFor = (years: number, most: number) =>
-  Math.min(limits.find(([least]) => years >= least)?.[1] ?? 0, most)
+  Math.min(limits.find((limit) => years >= limit.years)?.ratio ?? 0, most)

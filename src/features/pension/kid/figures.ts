@@ -4,7 +4,7 @@ import type { OnboardingInfo } from '../../onboarding'
 import type { ProjectionPoint } from '../../projection'
 import type { PeppProjection, Scenario } from '../records'
 import { filled } from './KidText'
-import type { Contributions, Payout, Strategy } from './texts'
+import type { Contributions, Strategy } from './texts'
 
 /** Shown for unknown values. */
 const unknown = '–'
@@ -51,7 +51,7 @@ export function kidFigures(
     age: request?.age ?? onboarding.user_age ?? unknown,
     /** Undefined if the texts don't contain this strategy. */
     strategy: ([10, 8] as Strategy[]).find((ratio) => ratio === Number(strategy_ratio)),
-    payout: answers?.pension_payout as Payout | undefined,
+    payout: answers?.pension_payout,
     risk: response?.riskIndicatorValue ?? unknown,
     savings: { min: amount(end?.min), avg: amount(end?.avg), max: amount(end?.max) },
     pension: { min: pension('NEGATIVE'), avg: pension('BEST_ESTIMATION'), max: pension('POSITIVE') },

@@ -101,7 +101,7 @@ interface Performance extends Contributions {
 }
 interface Provider {
   duration: string
-  product: [label: string, name: string]
+  product: { label: string; name: string }
   company: string
   /** The firm's country. Only in documents for other countries. */
   country?: string

@@ -44,7 +44,7 @@ export const texts: KidTexts = {
     provider: {
       duration:
         'Produkt popsaný v tomto dokumentu je dlouhodobý, předčasně z něj lze peníze vyplatit jen v omezených případech a nelze jej kdykoli ukončit.',
-      product: ['Název produktu:', 'Kelvo PEPP'],
+      product: { label: 'Název produktu:', name: 'Kelvo PEPP' },
       company: 'Poskytovatel:',
       companyNumber: 'IČO:',
       country,

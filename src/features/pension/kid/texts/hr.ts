@@ -45,7 +45,7 @@ export const texts: KidTexts = {
     provider: {
       duration:
         'Proizvod opisan u ovom dokumentu dugoročan je, novac se iz njega prijevremeno može isplatiti samo u ograničenim slučajevima, a ugovor se ne može raskinuti u svakom trenutku.',
-      product: ['Naziv Proizvoda:', 'Kelvo PEPP'],
+      product: { label: 'Naziv Proizvoda:', name: 'Kelvo PEPP' },
       company: 'Pružatelj:',
       companyNumber: 'MIB:',
       country,

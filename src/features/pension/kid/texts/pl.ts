@@ -45,7 +45,7 @@ export const texts: KidTexts = {
     provider: {
       duration:
         'Produkt opisany w tym dokumencie jest produktem długoterminowym, pieniądze można z niego wypłacić przed terminem tylko w ograniczonym zakresie i nie można go zakończyć w dowolnej chwili.',
-      product: ['Nazwa produktu:', 'Kelvo OIPE'],
+      product: { label: 'Nazwa produktu:', name: 'Kelvo OIPE' },
       company: 'Dostawca:',
       companyNumber: 'ID:',
       country,

@@ -42,7 +42,7 @@ export const texts: KidTexts = {
     provider: {
       duration:
         'Produkt opísaný v tomto dokumente je dlhodobý, predčasne sa z neho dá vyplatiť len v obmedzených prípadoch a nemožno ho kedykoľvek ukončiť.',
-      product: ['Názov produktu:', 'Kelvo PEPP'],
+      product: { label: 'Názov produktu:', name: 'Kelvo PEPP' },
       company: 'Poskytovateľ:',
       companyNumber: 'IČO:',
       phone: '+421 2 5555 0100',

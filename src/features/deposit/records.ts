@@ -1,9 +1,0 @@
-/** The guest's personal data in the declaration. */
-export interface Declarant {
-  street: string | null
-  street_number: string | null
-  city: string | null
-  country_iso: string | null
-  birth_number: string | null
-  birth_date: string | null
-}
