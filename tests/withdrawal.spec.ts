@@ -303,7 +303,7 @@ test('the form still works if the bank accounts or the account fail to load', as
   await chooseAccount('Vybrané akcie', /^Nová kuchyňa/)
   await wrong.arrive()
   const failure = page.getByText('Nastala neočakávaná chyba.')
-  await expect(failure).toBeHidden()
+  expect(await failure.isVisible()).toBe(false) // `toBeHidden` would wait until the message disappears
 
   await sandbox('POST faults', { path: '/api/v1/auth/accounts/2100401001', status: 500 })
   await chooseAccount('Pokojný dôchodok', /^Vybrané akcie/)
