@@ -53,7 +53,9 @@ export const sandbox = (): Plugin => ({
     const phone = buildPhone()
     server.middlewares.use(serve(() => phone)).use(async (request, response, next) => {
       if (!/^\/(index\.html)?(\?|$)/.test(request.url!)) return next()
-      response.setHeader('Content-Type', 'text/html').end(withPhone(await readFile('dist/index.html', 'utf8')))
+      const page = await readFile('dist/index.html', 'utf8').catch(() => '') // missing while a build is running
+      if (!page) return next()
+      response.setHeader('Content-Type', 'text/html').end(withPhone(page))
     })
   },
 })
