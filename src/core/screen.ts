@@ -76,7 +76,7 @@ interface ScreenMeta {
   back?: true | Tap
   /** By default, the large title is in the page if there is a back button, otherwise in the header. */
   largeTitle?: 'page'
-  /** The bottom-menu tab that is marked; "Pfm" also gives the screen the colours of the coach. */
+  /** The bottom-menu tab that is marked. */
   tab?: Tab
   /** The animation when the screen opens. The default is a fade. Guards may change it for one navigation. */
   transition?: 'slide-left' | 'slide-right' | 'none'
