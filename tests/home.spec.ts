@@ -1,3 +1,4 @@
+import type { LoggedRequest } from '../sandbox/world'
 import {
   button,
   expect,
@@ -64,8 +65,13 @@ test('if nothing can be loaded, the home screen shows one error and no toast', a
 })
 
 test("if the client's record fails to load at the start, the home screen loads it again", async () => {
-  await sandbox('POST faults', { path: '/api/v1/auth/client', status: 500, times: 2 }) // at the start, after the unlock
-  await open('zuzana')
+  const path = '/api/v1/auth/client'
+  await sandbox('POST faults', { path, status: 500, times: 2 })
+  await startLocked(page, sandbox, 'zuzana')
+  const failed = async () =>
+    (await sandbox('GET requests')).filter((request: LoggedRequest) => request.path === path && request.status === 500)
+  await expect.poll(failed).toHaveLength(2)
+  await typePin(page, '1234')
   await expect(heading('Zuzana')).toBeVisible()
   await expect(button('Kouč')).toBeVisible()
 })

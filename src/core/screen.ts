@@ -78,7 +78,10 @@ interface ScreenMeta {
   largeTitle?: 'page'
   /** The bottom-menu tab that is marked. */
   tab?: Tab
-  /** The animation when the screen opens. The default is a fade. Guards may change it for one navigation. */
+  /**
+   * The animation when the screen opens. The default is a fade, and "slide-left" is for screens that open from the menu. Guards
+   * may change it for one navigation.
+   */
   transition?: 'slide-left' | 'slide-right' | 'none'
   /** Only a small title in the header, because the screen begins with its own heading. */
   smallTitle?: boolean

@@ -1,7 +1,7 @@
 import type { AccountType } from './types'
 
 export interface InvestmentAccount {
-  /** Identifies the account in all addresses and requests. */
+  /** Identifies the account in all addresses and requests. The account's own screen may show another number. */
   number: string
   type: AccountType
   name: string
@@ -22,7 +22,10 @@ export interface PickableAccount extends Pick<InvestmentAccount, 'number' | 'nam
 }
 
 export interface InvestmentDashboard {
-  /** In the order of the screen. The first account is the default everywhere. */
+  /**
+   * In the order of the screen. The first account is the default everywhere. The list can be empty, and also contains the life
+   * insurance, with the type "insurance".
+   */
   accounts: InvestmentAccount[]
   /** In euros. `valueDeposit` is 0 before the first deposit. */
   summary: {

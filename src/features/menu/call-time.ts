@@ -66,6 +66,7 @@ export function useCallTime() {
     chosen,
     /** The start of the call. */
     time: computed(() => windows.value.find(({ label }) => label === chosen.value)?.firstFree),
+    isLoading: times.isLoading,
     hasFailed: times.isLoadingError,
     retry: times.refetch,
     selectDay,

@@ -68,7 +68,7 @@ interface Viewer {
 }
 
 export interface MenuPage {
-  /** Identifies the row that was tapped last. Absent for rows below another row. */
+  /** A number that no other row has: the app remembers the row that was tapped last. Absent for rows below another row. */
   id?: number
   label: TextKey
   icon: string
