@@ -42,7 +42,7 @@ export function buildPayMeLink(payment: Payment) {
   return `${settings.payMeBaseUrl}?V=1${query.join('')}`
 }
 
-/** Opens a payment in the client's banking app. `name` is the name of the account that gets the money. */
+/** Opens a payment in the client's banking app. The message of the payment contains `name`. */
 export const payInBankingApp = (payment: {
   iban: string
   amount: number | string
