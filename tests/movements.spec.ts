@@ -43,6 +43,14 @@ test('a client finds the transactions of an account, filters them by type, and c
   await expect(field('Dátum do')).toHaveText('22. 12. 2026')
 })
 
+test('a filter that fails to load shows an error, and a retry shows the types', async () => {
+  await open('zuzana', '/menu/settings')
+  await sandbox('POST faults', { path: '/api/v1/auth/accounts/*/transactions', status: 500, times: 2 })
+  await page.evaluate(() => (location.hash = '/authed/accounts/2100401001/transactions/filter?category=F'))
+  await button('Znova načítať').click()
+  await expect(page.getByRole('checkbox', { name: 'Vklad' })).toBeChecked()
+})
+
 test('a repeated search finds the first deposit, which has arrived since the last search', async () => {
   await open('lucia', '/authed/accounts/2100403001/transactions?category=F')
   await button('Vyhľadať').click()
