@@ -87,7 +87,7 @@ export const currentAccount: Record<Locale, string> = {
   ro: 'Cont curent',
 }
 
-/** The texts of an invitation. `{0}` is the name of who sent it. */
+/** The texts of an invitation. `{0}` is the name of the sender. */
 export const invitationTexts = {
   client: {
     sk: '[b]{0}[/b] vás pozýva',

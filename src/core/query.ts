@@ -25,7 +25,7 @@ export const queryClient = new QueryClient({
 /** Screens have the new data when the promise of a request resolves. By default, they get it a little later. */
 notifyManager.setScheduler(queueMicrotask)
 
-/** For a load without a query, such as a download: also repeats a failed request once. */
+/** Loads data that no query holds, such as a download. Repeats a failed request once, like a query. */
 export const loadTwice = <T>(load: () => Promise<T>) =>
   load().catch(async (failure) => {
     if (isCancelled(failure)) throw failure

@@ -13,7 +13,10 @@ const wrongCredentials = [
   'A user was not found with the given credentials.',
 ]
 
-/** Never fails. `continueOnboarding` opens the next step for a client who has no account yet. */
+/**
+ * Sends the e-mail and the password. Returns whether they were right, and throws no errors. If the client has no account yet,
+ * it calls `continueOnboarding`, which opens the next step of the onboarding.
+ */
 export async function login(
   { email, password }: { email: string; password: string },
   continueOnboarding: (pendingHash: string | null) => Promise<unknown>,

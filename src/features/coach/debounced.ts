@@ -1,14 +1,14 @@
 import { shallowRef, watch } from 'vue'
 
 /**
- * Follows a typed text as soon as the client has not changed it for `milliseconds`, so that not every letter sends a
- * request. An empty text is followed at once.
+ * Returns a copy of the typed text. The copy changes only after the client has stopped typing for `milliseconds`, so that not
+ * every letter sends a request. It becomes empty at once.
  */
 export function debounced<Text extends string | undefined>(text: () => Text, milliseconds: number) {
-  const followed = shallowRef(text())
+  const settled = shallowRef(text())
   watch(text, (typed, _, onCleanup) => {
-    const timer = setTimeout(() => (followed.value = typed), typed ? milliseconds : 0)
+    const timer = setTimeout(() => (settled.value = typed), typed ? milliseconds : 0)
     onCleanup(() => clearTimeout(timer))
   })
-  return followed
+  return settled
 }
