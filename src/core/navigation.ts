@@ -2,14 +2,19 @@ import { isNavigationFailure, NavigationFailureType, onBeforeRouteUpdate, type R
 import { type Guard, type Place, screenKey } from './screen'
 
 let latest: Place | undefined
+let openedScreens = 0
 
 export function followNavigations(router: Router) {
   router.beforeEach((to) => void (latest = to))
   // A tap on the tab of the open screen runs no guards, but also replaces a navigation that waits.
   router.afterEach((to, _, failure) => {
     if (isNavigationFailure(failure, NavigationFailureType.duplicated)) latest = to
+    if (!failure) openedScreens++
   })
 }
+
+/** True if the app has opened no other screen since its start. */
+export const isFirstScreen = () => openedScreens === 1
 
 /** The screen that was opened last. It may still be loading, or may wait for the PIN. */
 export const latestScreen = () => latest && screenKey(latest)

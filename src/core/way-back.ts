@@ -4,9 +4,6 @@ import type { Place, To } from './screen'
 /** The address one step back in the history. Null on the app's first screen. */
 export const previousPath = () => (history.state?.back ?? null) as string | null
 
-/** True on the first screen of the app, until the user opens another one. */
-export const isFirstScreen = () => !history.state?.back && !history.state?.forward
-
 /** The number of the open screen in the history. A screen has the same number when the user comes back to it. */
 export const placeInHistory = () => history.state?.position as number | undefined
 

@@ -104,7 +104,7 @@ export async function hasAccount(number: string) {
 }
 
 /** Each visit loads the chart again, because it must show the same money as the amounts above it. */
-const CHART_AGE = 1000
+const CHART_AGE = 0
 
 /** The value and the deposits of all accounts of the client, or of the host whose accounts are shown. */
 export function useSummaryGraph(timeframe: Ref<string>) {
