@@ -62,10 +62,11 @@ const waysBack: [way: string, act: () => Promise<unknown>][] = [
   ['after the PIN', () => stayAway(61).then(() => typePin(page, '1234'))],
   [
     'after a look at the menu',
-    () =>
-      button('Viac')
-        .click()
-        .then(() => button('Domov').click()),
+    async () => {
+      await button('Viac').click()
+      await isAt('/menu/settings')
+      await button('Domov').click()
+    },
   ],
 ]
 for (const [way, act] of waysBack)

@@ -47,7 +47,7 @@ test('a client plays an episode in the list, pauses it in the bar, and continues
   await drag(1)
   await see('18:24')
   await expect.poll(sound).toMatchObject({ plays: false })
-  expect(await reported()).toEqual(['31: 552', '31: 1104'])
+  await expect.poll(reported).toEqual(['31: 552', '31: 1104'])
   await page.goBack()
   await see(/Pozreté/)
 })
