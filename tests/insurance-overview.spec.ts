@@ -45,10 +45,9 @@ test.describe('paying the premium', () => {
     const body = { error: 'Platobné údaje pripravujeme.' }
     await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment', status: 500, body })
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')
-    await see(body.error)
-    await expect(page.getByText(body.error)).toBeHidden({ timeout: 15_000 })
+    await expect(screen()).toContainText(body.error)
     await button('Zaslať platbu').click()
-    await see(body.error)
+    await expect(page.locator('ion-toast').getByText(body.error)).toBeVisible()
     expect(await opened()).toEqual([])
     await sandbox('DELETE faults')
     await button('Znova načítať').click()
