@@ -1,16 +1,29 @@
+import { readonly, ref } from 'vue'
 import { isNavigationFailure, NavigationFailureType, onBeforeRouteUpdate, type Router } from 'vue-router'
 import { type Guard, type Place, screenKey } from './screen'
 
 let latest: Place | undefined
 let openedScreens = 0
 
+const isWaiting = ref(false)
+/** True while the next screen waits for its code or for data that its guard needs. */
+export const isScreenOpening = readonly(isWaiting)
+
 export function followNavigations(router: Router) {
-  router.beforeEach((to) => void (latest = to))
+  router.beforeEach((to) => {
+    latest = to
+    isWaiting.value = true
+  })
+  const end = (to: Place) => {
+    if (to === latest) isWaiting.value = false
+  }
   // A tap on the tab of the open screen runs no guards, but also replaces a navigation that waits.
   router.afterEach((to, _, failure) => {
     if (isNavigationFailure(failure, NavigationFailureType.duplicated)) latest = to
     if (!failure) openedScreens++
+    end(to)
   })
+  router.onError((_, to) => end(to as Place))
 }
 
 /** True if the app has opened no other screen since its start. */
