@@ -49,9 +49,10 @@ export function tooltipPlace(look: 'row' | 'column' | 'nw', chart: DOMRect, x: n
   const app = document.body.getBoundingClientRect() // narrower than a wide window
   const above = { row: '2.625rem + 40px', column: '0px', nw: '88px' }[look] // a row is two lines high
   const inset = { row: -8, column: 0, nw: 0.04 * width }[look]
+  const end = look === 'row' ? left - app.left : app.right - right // a row is as far from both edges of the screen
   return {
     top: `max(${top}px - (${above}), var(--ion-safe-area-top, 0px) + 8px)`,
     left: look === 'column' && x < width / 2 ? 'auto' : `${left - app.left + inset}px`,
-    right: look === 'column' && x >= width / 2 ? 'auto' : `${app.right - right + inset}px`,
+    right: look === 'column' && x >= width / 2 ? 'auto' : `${end + inset}px`,
   }
 }
