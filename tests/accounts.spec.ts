@@ -88,6 +88,8 @@ test('an account that fails to load shows an error, and its last known values if
   const { id } = await refuse('Skúste to o chvíľu.')
   await open('zuzana', '/authed/accounts/2100401001')
   await see('Skúste to o chvíľu.')
+  await page.waitForTimeout(500) // so that a toast can open
+  await expect(page.locator('ion-toast')).toHaveCount(0)
   await sandbox(`DELETE faults/${id}`)
   await button('Znova načítať').click()
   await expect(screen()).toContainText('8 778,50 €')

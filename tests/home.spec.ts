@@ -43,12 +43,18 @@ for (const [person, seen, unseen] of people)
     for (const text of unseen) await expect(screen()).not.toContainText(texts[text] ?? text)
   })
 
+async function noToast() {
+  await page.waitForTimeout(500) // so that a toast can open
+  await expect(page.locator('ion-toast')).toHaveCount(0)
+}
+
 test('a part that fails to load shows an error and a retry button, and the other parts stay', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/discounts/total', status: 500, times: 2 })
   await open('zuzana')
   await button('Znova načítať').waitFor() // a failed request is sent twice
   await expect(screen().getByRole('status')).toContainText('Došlo k chybe')
   await expect(screen()).toContainText('144 067 €')
+  await noToast()
   await button('Znova načítať').click()
   await expect(screen()).toContainText('6 500 €')
 })
@@ -60,8 +66,7 @@ test('if nothing can be loaded, the home screen shows one error and no toast', a
   const discounts = async () =>
     (await sandbox('GET requests')).filter(({ path }: { path: string }) => path.endsWith('/discounts/total')).length
   await expect.poll(discounts).toBe(2)
-  await page.waitForTimeout(500) // so that a toast can open
-  await expect(page.locator('ion-toast')).toHaveCount(0)
+  await noToast()
 })
 
 test("if the client's record fails to load at the start, the home screen loads it again", async () => {

@@ -38,7 +38,7 @@ test('a document opens, and one that fails to load shows an error and can be ope
 
   await sandbox('POST faults', { path: '/api/v1/auth/client/documents/invoices', status: 500, times: 2 })
   await button('Faktúry').click()
-  await see('Došlo k chybe. Skúste neskôr. (invoices)')
+  await see('Dokumenty sa nepodarilo načítať.')
   await button('Znova načítať').click()
   await see('Faktúra za poplatky')
 })

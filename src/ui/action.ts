@@ -21,13 +21,11 @@ interface Choices {
   loading?: TextKey
 }
 
-const reason = (failure: unknown): Message =>
+/** The text to show for a failed request. */
+export const reasonOf = (failure: unknown): Message =>
   isUnanswered(failure)
     ? 'Služba neodpovedá. Skontrolujte pripojenie a skúste to znova.'
     : { text: _createErrorMessage(failure) }
-
-/** Shows a toast if data could not be loaded. */
-export const showFailure = (failure: unknown) => !isCancelled(failure) && void presentToast(reason(failure), 'danger')
 
 /**
  * For every tap that sends something: `const rename = action(() => api.rename(name.value))`. While it runs, it ignores
@@ -52,7 +50,7 @@ export function action<A extends unknown[]>(
       logFailure(failure)
       if (onlyLoads && !screen!.active) return false
       const words = typeof failed === 'function' ? await failed(failure) : failed
-      if (words !== null) void presentToast(words ?? reason(failure), 'danger')
+      if (words !== null) void presentToast(words ?? reasonOf(failure), 'danger')
       return false
     } finally {
       isRunning = false

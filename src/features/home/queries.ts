@@ -1,8 +1,7 @@
-import { computed, type Ref, watch } from 'vue'
-import { _createErrorMessage } from '../../core/http'
+import type { Ref } from 'vue'
 import { useCachedQuery } from '../../core/query'
 import { clientQuery } from '../../session/user'
-import { presentToast } from '../../ui/notes/toast'
+import { toastFailures } from '../../ui/loading/toast-failures'
 import { useAccountAds, type useAccounts, useSummaryGraph } from '../accounts'
 import { useRecommendedArticles } from '../content'
 import { useOnboardingInProgress } from '../onboarding'
@@ -21,16 +20,10 @@ export function useDashboardQueries(timeframe: Ref<string>, accounts: ReturnType
     articles: useRecommendedArticles(),
   }
 
-  // If several requests fail for the same reason, show the message only once. Without the accounts, the whole screen is an
-  // error.
-  const failures = computed(() => {
-    if (accounts.isFetching || accounts.ledraError) return []
-    const texts = Object.values(queries).flatMap(({ error }) => (error.value ? _createErrorMessage(error.value) : []))
-    return [...new Set(texts)]
-  })
-  watch(failures, (now, before) =>
-    now.filter((text) => !before.includes(text)).forEach((text) => presentToast({ text }, 'danger')),
+  const parts = [queries.chart, queries.discounts, queries.articles]
+  toastFailures(
+    [accounts, ...Object.values(queries).map(({ state }) => state)],
+    () => accounts.ledraError || parts.some(({ isLoadingError }) => isLoadingError.value),
   )
-
   return queries
 }

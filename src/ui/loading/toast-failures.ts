@@ -1,0 +1,26 @@
+import { watch } from 'vue'
+import { isCancelled } from '../../core/http'
+import { reasonOf } from '../action'
+import { presentToast } from '../notes/toast'
+
+/** The `state` that `useCachedQuery` returns. */
+interface Query {
+  error: unknown
+  isFetching: boolean
+}
+
+/**
+ * Shows a toast when data fails to load. A client needs only one message, so `isShown` must return true if the screen
+ * itself shows an error, for example with `LoadFailure`.
+ */
+export function toastFailures(queries: Query[], isShown = () => false) {
+  const known = new WeakSet<object>()
+  watch(
+    () => (queries.some(({ isFetching }) => isFetching) ? [] : queries.flatMap(({ error }) => error ?? [])) as object[],
+    (failures) => {
+      const [failure] = failures.filter((one) => !known.has(one) && !isCancelled(one))
+      failures.forEach((one) => known.add(one))
+      if (failure && !isShown()) void presentToast(reasonOf(failure), 'danger')
+    },
+  )
+}
