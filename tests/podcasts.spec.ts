@@ -76,7 +76,7 @@ test('the position in an episode is stored and reported once, even if the app cl
   await drag(0.5)
   await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
   await restart('/guest/podcasts') // the app was closed while it played
-  await see(/Ostáva 9\smin/)
+  await see(/Ostáva\s9\smin/)
   await expect.poll(reported).toEqual([expect.stringMatching(/^31: 55\d$/)])
 
   await tapPicture('Koľko si mesačne odkladať')
