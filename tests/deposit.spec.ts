@@ -291,10 +291,27 @@ test('a payment tapped before its details have loaded waits for them', async () 
   expect(await opened()).toHaveLength(1)
 })
 
-test('after a restart, "pay later" asks a client without a PIN to sign in', async () => {
+test('a new client without a PIN who comes back after a restart must sign in', async () => {
   await openLastStep()
   await see('1 000 €')
   await restart('/onboarding/payment')
-  await button('Platbu zrealizovať neskôr').click()
   await expect(heading('Prihlásenie')).toBeVisible()
 })
+
+for (const [onboarding, step, screen] of [
+  ['a signed onboarding', 'contract', /onboarding\/payment\?onboarding=/],
+  ['an unsigned onboarding', 'verification', /onboarding\/contract/],
+  ['no onboarding', undefined, /authed\/accounts$/],
+] as const)
+  test(`the address of the last step opens the right screen for a client with ${onboarding}`, async () => {
+    if (step) await sandbox('POST people/zuzana/onboarding', { step_finished: step })
+    const pending = await sandbox('POST faults', { path: '/api/v1/onboarding/pending', status: 500 })
+    await open('zuzana', '/onboarding/payment')
+    await expect(button('Znova načítať')).toBeVisible()
+    await sandbox(`DELETE faults/${pending.id}`)
+    await button('Znova načítať').click()
+    await expect(page).toHaveURL(screen)
+    const isPaid = step === 'contract'
+    if (isPaid) await see('1 000 €')
+    expect(await sent('payment')).toHaveLength(isPaid ? 1 : 0) // the request would end the onboarding
+  })

@@ -45,10 +45,9 @@ test.describe('paying the premium', () => {
     const body = { error: 'Platobné údaje pripravujeme.' }
     await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment', status: 500, body })
     await open('zuzana', '/life-insurance/payment?isPayingNow=true')
-    await see(body.error)
-    await expect(page.getByText(body.error)).toBeHidden({ timeout: 15_000 })
+    await expect(screen()).toContainText(body.error)
     await button('Zaslať platbu').click()
-    await see(body.error)
+    await expect(page.locator('ion-toast').getByText(body.error)).toBeVisible()
     expect(await opened()).toEqual([])
     await sandbox('DELETE faults')
     await button('Znova načítať').click()
@@ -179,3 +178,20 @@ test('a premium that fails to load can be loaded again', async () => {
   await button('Znova načítať').click()
   await see('Dátum splatnosti')
 })
+
+for (const [person, address, text] of [
+  ['zuzana', '/life-insurance/overview', 'Balík M'],
+  ['lucia', '/life-insurance/overview', 'Chcem si založiť životné poistenie'],
+  ['lucia', '/life-insurance/package', 'Súhlasím so spracúvaním'],
+  ['zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true', 'Podiel na plnení'],
+] as const)
+  test(`if the insurance fails to load, ${person} can load it again on ${address}`, async () => {
+    const { id } = await sandbox('POST faults', { path: '/api/v1/auth/insurance', status: 500 })
+    await open(person, address)
+    await expect(button('Znova načítať')).toBeVisible()
+    await isAt(address)
+    await sandbox(`DELETE faults/${id}`)
+    await button('Znova načítať').click()
+    await see(text)
+    await expect(page.getByLabel('1 / 7')).toHaveCount(address.endsWith('package') ? 1 : 0) // the header of a purchase
+  })

@@ -1,3 +1,4 @@
+import { defineComponent, h } from 'vue'
 import {
   ContractsGuard,
   InsuranceOnboardingAnimation,
@@ -10,6 +11,15 @@ import {
 } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
+/** For a screen that needs the insurance: loads it first if necessary. */
+const withInsurance = (screen: ScreenRoute['component']) => async () => {
+  const [{ default: InsuranceScreen }, { default: content }] = await Promise.all([
+    import('./InsuranceScreen.vue'),
+    screen(),
+  ])
+  return defineComponent(() => () => h(InsuranceScreen, () => h(content)))
+}
+
 export default [
   {
     path: '/life-insurance/onboarding',
@@ -21,49 +31,49 @@ export default [
   {
     path: '/life-insurance/package',
     name: 'InsurancePackage',
-    component: () => import('./InsurancePackage.vue'),
+    component: withInsurance(() => import('./InsurancePackage.vue')),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', smallTitle: true, back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
-    component: () => import('./InsuranceHealthQuestionnaire.vue'),
+    component: withInsurance(() => import('./InsuranceHealthQuestionnaire.vue')),
     beforeEnter: [WantedPackageGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/authorized-persons',
     name: 'InsuranceAuthorizedPersons',
-    component: () => import('./InsuranceAuthorizedPersons.vue'),
+    component: withInsurance(() => import('./InsuranceAuthorizedPersons.vue')),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/summary',
     name: 'InsuranceSummary',
-    component: () => import('./InsuranceSummary.vue'),
+    component: withInsurance(() => import('./InsuranceSummary.vue')),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/contracts',
     name: 'InsuranceContracts',
-    component: () => import('./InsuranceContracts.vue'),
+    component: withInsurance(() => import('./InsuranceContracts.vue')),
     beforeEnter: [ContractsGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/verify',
     name: 'InsuranceVerify',
-    component: () => import('./InsuranceVerify.vue'),
+    component: withInsurance(() => import('./InsuranceVerify.vue')),
     beforeEnter: [InsuranceVerifyGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/payment',
     name: 'InsurancePayment',
-    component: () => import('./InsurancePayment.vue'),
+    component: withInsurance(() => import('./InsurancePayment.vue')),
     beforeEnter: InsuranceStepGuard,
     meta: {
       title: 'insurance_onboarding_heading',
@@ -75,7 +85,7 @@ export default [
   {
     path: '/life-insurance/overview',
     name: 'InsuranceOverview',
-    component: () => import('./InsuranceOverview.vue'),
+    component: withInsurance(() => import('./InsuranceOverview.vue')),
     beforeEnter: InsuranceOverviewGuard,
     meta: {
       title: 'insurance_onboarding_heading',

@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/vue-query'
 import { preferences } from '../../core/device'
 import { currencyTranslate } from '../../core/formats'
 import { ensure } from '../../core/http'
-import { invalidate, useCachedQuery } from '../../core/query'
+import { invalidate, queryClient, useCachedQuery } from '../../core/query'
 import { accountPaymentApi } from '../bank-details'
 import { onboardingApi, onboardingPaymentApi } from './api'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
-import { pendingQuery, useOnboardingStore } from './store'
+import { pendingQuery } from './store'
 
 /** Loads the open onboarding into `onboardingInfo` of the store. */
 export const useOnboardingInProgress = () => useCachedQuery(() => pendingQuery)
@@ -41,15 +41,12 @@ async function firstPayment(onboarding: Partial<OnboardingInfo>) {
   }
 }
 
+const paymentKey = (id_hash?: string) => ['firstPayment', id_hash]
 /** This request ends the onboarding and works only once, so the response is cached with the onboarding. */
-export function useFirstPayment(id_hash: string) {
-  const store = useOnboardingStore()
-  return useQuery({
-    queryKey: ['firstPayment', id_hash],
+export const useFirstPayment = (onboarding: OnboardingInfo) =>
+  useQuery({
+    queryKey: paymentKey(onboarding.id_hash),
     async queryFn() {
-      if (!store.onboardingInfo?.id_hash) await store.retrieveonboardingInfo() // not loaded after a reload of the app
-      const { onboardingInfo: onboarding } = store
-      if (onboarding?.id_hash !== id_hash) throw new Error('A different onboarding is open.')
       // The contract is signed, so the client must have a PIN from now on. A start without a PIN requires a new
       // sign-in.
       await preferences.set('needsPin', true)
@@ -58,8 +55,9 @@ export function useFirstPayment(id_hash: string) {
       void invalidate(pendingQuery.queryKey)
       return { onboarding, payment }
     },
-    enabled: Boolean(id_hash),
     staleTime: 'static',
     gcTime: Infinity,
   })
-}
+/** The onboarding whose first payment has been loaded since the start of the app. */
+export const paidOnboarding = (id_hash?: string) =>
+  queryClient.getQueryData<{ onboarding: OnboardingInfo }>(paymentKey(id_hash))?.onboarding
