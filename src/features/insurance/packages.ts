@@ -18,7 +18,7 @@ export const packageData = (
 export type InsurancePackage = (typeof packageData)[number]
 
 /** The current price per quarter in euros. Prices change with age. If two periods match, the later one is used. */
-export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover: number) {
+export function quarterlyPrice(prices: InsurancePackageInfo | undefined, cover = 0) {
   const periods = Object.values(prices ?? {})
   const today = localDay()
   const holds = ({ date }: InsurancePricePeriod) => localDay(date.from) <= today && today <= localDay(date.to)

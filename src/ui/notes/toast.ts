@@ -8,12 +8,16 @@ import { openSheets } from '../sheets/back-button'
 
 const icons = { success, warning, danger }
 
-/** Moves toasts below headings and other elements with the class "above-toasts". Over a sheet, they are at the top. */
+/**
+ * Moves toasts below headings and other elements with the class "above-toasts", unless there is no room below them, for
+ * example above the keyboard. Over a sheet, toasts are at the top.
+ */
 export function placeToasts() {
   if (!document.querySelector('ion-toast')) return // measuring a new page takes time
   const above = document.querySelector(openSheets) ? [] : document.querySelectorAll('.above-toasts')
   const bottoms = [...above].map((element) => element.getBoundingClientRect().bottom)
-  document.documentElement.style.setProperty('--toasts', `${Math.max(0, ...bottoms)}px`)
+  const withRoom = bottoms.filter((bottom) => bottom < innerHeight - 100)
+  document.documentElement.style.setProperty('--toasts', `${Math.max(0, ...withRoom)}px`)
 }
 
 const isOld = new WeakSet<HTMLIonToastElement>()
