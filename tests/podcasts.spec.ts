@@ -76,7 +76,7 @@ test('the position in an episode is stored and reported once, even if the app cl
   await drag(0.5)
   await expect.poll(async () => (await phoneState()).preferences.podcastHistory).toContain('"podcastStoppedAt":50')
   await restart('/guest/podcasts') // the app was closed while it played
-  await see(/Ostáva 9\smin/)
+  await see(/Ostáva\s9\smin/)
   await expect.poll(reported).toEqual([expect.stringMatching(/^31: 55\d$/)])
 
   await tapPicture('Koľko si mesačne odkladať')
@@ -147,6 +147,17 @@ test('the list keeps its position and filter when the client opens an episode, b
   await isAt('/guest/content')
   await page.goBack()
   await see('Učiteľka, ktorá investuje')
+})
+
+test('the button in the header shows only the favourite episodes', async () => {
+  await open('zuzana', '/guest/podcasts')
+  await page
+    .getByRole('article')
+    .filter({ hasText: 'Peniaze v partnerstve' })
+    .getByRole('button', { name: 'Obľúbené' })
+    .click()
+  await page.locator('header').getByRole('button', { name: 'Obľúbené' }).click()
+  await expect(page.getByRole('article')).toHaveText([/Koľko si mesačne odkladať/, /Peniaze v partnerstve/])
 })
 
 test('the app can start on the page of an old episode', async () => {
