@@ -150,7 +150,8 @@ test('the list keeps its position and filter when the client opens an episode, b
 })
 
 test('the button in the header shows only the favourite episodes', async () => {
-  await open('zuzana', '/guest/podcasts')
+  await open('zuzana', '/guest/content')
+  await page.goto('/#/guest/podcasts')
   await page
     .getByRole('article')
     .filter({ hasText: 'Peniaze v partnerstve' })
