@@ -182,6 +182,7 @@ test('a premium that fails to load can be loaded again', async () => {
 for (const [person, address, text] of [
   ['zuzana', '/life-insurance/overview', 'Balík M'],
   ['lucia', '/life-insurance/overview', 'Chcem si založiť životné poistenie'],
+  ['zuzana', '/life-insurance/summary', 'Prehľad poistenia'], // has no purchase to continue
   ['lucia', '/life-insurance/package', 'Súhlasím so spracúvaním'],
   ['zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true', 'Podiel na plnení'],
 ] as const)
