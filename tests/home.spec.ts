@@ -244,3 +244,11 @@ test('a link to the transactions opens those of the first account', async () => 
   await openLink('transactions')
   await expect(page).toHaveURL(/authed\/accounts\/2100401001\/transactions/)
 })
+
+test('a period that is partly hidden scrolls into view when it is tapped', async () => {
+  await open('zuzana')
+  const year = button('1 rok')
+  await expect(year).not.toBeInViewport({ ratio: 1 })
+  await year.click({ position: { x: 10, y: 22 } })
+  await expect(year).toBeInViewport({ ratio: 1 })
+})

@@ -7,6 +7,7 @@ import TimeframeChips from './TimeframeChips.vue'
 import { axisLabel, periods, wholeTime } from './timeframe'
 
 vi.mock('../notes/toast', () => ({ presentToast: vi.fn() }))
+Element.prototype.scrollIntoView = () => {} // missing in jsdom
 afterEach(() => void vi.useRealTimers())
 
 test('periods go back by calendar months and years', () => {

@@ -8,6 +8,7 @@ import TrendTag from '../../../ui/money/TrendTag.vue'
 import type { AccountValueSummary } from '../records'
 import ASummaryData from './ASummaryData.vue'
 
+Element.prototype.scrollIntoView = () => {} // missing in jsdom
 const show = (summaryData: AccountValueSummary | null, props = {}) =>
   mount(ASummaryData, {
     props: { summaryData, ...props },
