@@ -81,6 +81,18 @@ test("links to the firm's web site open their screens in the app, after the PIN 
   await isAt('/authed/documents?segment=invoice')
 })
 
+test('the open screen shows a spinner while the next one waits for a response', async () => {
+  await open('zuzana', '/menu/language')
+  const accounts = await holdResponse('/api/v1/auth/dashboard')
+  await page.goto('/#/authed/accounts/2100409999') // perhaps a new account
+  const spinner = page.getByRole('status', { name: 'Načítavanie' })
+  await expect(spinner).toBeVisible()
+  await expect(heading('Jazyk')).toBeVisible()
+  await accounts.arrive()
+  await isAt('/authed/accounts')
+  await expect(spinner).toBeHidden()
+})
+
 test("Android's back button goes back one screen, and a second press in a row closes the app", async () => {
   await page.goto('/#/guest/content')
   await button('Viac').click()

@@ -158,17 +158,6 @@ test('a client can see and pay the insurance of a host, but not change it', asyn
   await see('2100401005')
 })
 
-test('a tap on the insurance shows that it loads', async () => {
-  await open('zuzana', '/menu/settings')
-  const insurance = await holdResponse('/api/v1/auth/insurance')
-  await button('Životné poistenie').first().click()
-  const loading = page.getByRole('status', { name: 'Načítavanie' })
-  await expect(loading).toBeVisible()
-  await insurance.arrive()
-  await see('Balík M')
-  await expect(loading).toBeHidden()
-})
-
 test('a premium that fails to load can be loaded again', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/insurance/payment-period/next', status: 500 })
   await open('zuzana', '/life-insurance/overview')
@@ -182,6 +171,7 @@ test('a premium that fails to load can be loaded again', async () => {
 for (const [person, address, text] of [
   ['zuzana', '/life-insurance/overview', 'Balík M'],
   ['lucia', '/life-insurance/overview', 'Chcem si založiť životné poistenie'],
+  ['zuzana', '/life-insurance/summary', 'Prehľad poistenia'], // has no purchase to continue
   ['lucia', '/life-insurance/package', 'Súhlasím so spracúvaním'],
   ['zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true', 'Podiel na plnení'],
 ] as const)

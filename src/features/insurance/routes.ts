@@ -11,13 +11,13 @@ import {
 } from './guards'
 import type { ScreenRoute } from '../../core/screen'
 
-/** For a screen that needs the insurance: loads it first if necessary. */
-const withInsurance = (screen: ScreenRoute['component']) => async () => {
+/** For a screen that needs the insurance. `step`: its number, if it is part of a purchase. */
+const withInsurance = (screen: ScreenRoute['component'], step?: number) => async () => {
   const [{ default: InsuranceScreen }, { default: content }] = await Promise.all([
     import('./InsuranceScreen.vue'),
     screen(),
   ])
-  return defineComponent(() => () => h(InsuranceScreen, () => h(content)))
+  return defineComponent(() => () => h(InsuranceScreen, { step }, () => h(content)))
 }
 
 export default [
@@ -31,49 +31,49 @@ export default [
   {
     path: '/life-insurance/package',
     name: 'InsurancePackage',
-    component: withInsurance(() => import('./InsurancePackage.vue')),
+    component: withInsurance(() => import('./InsurancePackage.vue'), 1),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', smallTitle: true, back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/health-questionnaire',
     name: 'InsuranceHealthQuestionnaire',
-    component: withInsurance(() => import('./InsuranceHealthQuestionnaire.vue')),
+    component: withInsurance(() => import('./InsuranceHealthQuestionnaire.vue'), 2),
     beforeEnter: [WantedPackageGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/authorized-persons',
     name: 'InsuranceAuthorizedPersons',
-    component: withInsurance(() => import('./InsuranceAuthorizedPersons.vue')),
+    component: withInsurance(() => import('./InsuranceAuthorizedPersons.vue'), 3),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/summary',
     name: 'InsuranceSummary',
-    component: withInsurance(() => import('./InsuranceSummary.vue')),
+    component: withInsurance(() => import('./InsuranceSummary.vue'), 4),
     beforeEnter: InsuranceStepGuard,
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/contracts',
     name: 'InsuranceContracts',
-    component: withInsurance(() => import('./InsuranceContracts.vue')),
+    component: withInsurance(() => import('./InsuranceContracts.vue'), 5),
     beforeEnter: [ContractsGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/verify',
     name: 'InsuranceVerify',
-    component: withInsurance(() => import('./InsuranceVerify.vue')),
+    component: withInsurance(() => import('./InsuranceVerify.vue'), 6),
     beforeEnter: [InsuranceVerifyGuard, InsuranceStepGuard],
     meta: { title: 'insurance_onboarding_heading', back: true, tab: 'Menu' },
   },
   {
     path: '/life-insurance/payment',
     name: 'InsurancePayment',
-    component: withInsurance(() => import('./InsurancePayment.vue')),
+    component: withInsurance(() => import('./InsurancePayment.vue'), 7),
     beforeEnter: InsuranceStepGuard,
     meta: {
       title: 'insurance_onboarding_heading',
