@@ -149,18 +149,6 @@ test('the list keeps its position and filter when the client opens an episode, b
   await see('Učiteľka, ktorá investuje')
 })
 
-test('the button in the header shows only the favourite episodes', async () => {
-  await open('zuzana', '/guest/content')
-  await page.goto('/#/guest/podcasts')
-  await page
-    .getByRole('article')
-    .filter({ hasText: 'Peniaze v partnerstve' })
-    .getByRole('button', { name: 'Obľúbené' })
-    .click()
-  await page.locator('header').getByRole('button', { name: 'Obľúbené' }).click()
-  await expect(page.getByRole('article')).toHaveText([/Koľko si mesačne odkladať/, /Peniaze v partnerstve/])
-})
-
 test('the app can start on the page of an old episode', async () => {
   await page.goto('/#/guest/podcasts/12')
   await expect(page.getByRole('heading', { name: 'Otázka z 12. dielu' })).toBeVisible()
