@@ -101,7 +101,6 @@ test('if the bank opens in another app, the linked account is shown when the cli
   await isAt('/pfm/accounts')
   const bank = `${(await opened).url()}?auto=yes`
   await stayAway(30, () => page.context().request.get(bank))
-  await page.evaluate(() => dispatchEvent(new Event('visibilitychange'))) // the client comes back to the app
   await expect(screen()).toContainText('Zelená banka')
 })
 

@@ -27,6 +27,18 @@ test('a typed value cannot change the rest of the path', () => {
   )
 })
 
+test('the phone sends its own User-Agent, and no type without a body', async () => {
+  const fetch = vi.fn<(request: Request) => Promise<Response>>(async () => new Response('{}'))
+  vi.stubGlobal('fetch', fetch)
+  const own = { baseURL: 'https://server.test' }
+  await wHttp.post('/2fa/send', undefined, own)
+  await wHttp.post('/2fa/verify', { code: '1234' }, own)
+  expect(fetch.mock.calls.map(([{ headers }]) => [headers.has('User-Agent'), headers.get('Content-Type')])).toEqual([
+    [false, null],
+    [false, 'application/json'],
+  ])
+})
+
 test('plain text is a valid response; HTML and incomplete JSON count as no response', async () => {
   const receive = (data: string) => {
     http.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config })
@@ -36,17 +48,4 @@ test('plain text is a valid response; HTML and incomplete JSON count as no respo
   expect(await receive('"JVBERi0="')).toBe('JVBERi0=')
   for (const lost of ['<!doctype html>', '\n<html>', '{"data":'])
     expect(isUnanswered(await receive(lost).catch((failure) => failure))).toBe(true)
-})
-
-test('the phone sends its own User-Agent, and no type without a body', async () => {
-  const fetch = vi.fn<(request: Request) => Promise<Response>>(async () => new Response('{}'))
-  vi.stubGlobal('fetch', fetch)
-  http.defaults.adapter = 'fetch'
-  const own = { baseURL: 'https://server.test' }
-  await wHttp.post('/2fa/send', undefined, own)
-  await wHttp.post('/2fa/verify', { code: '1234' }, own)
-  expect(fetch.mock.calls.map(([{ headers }]) => [headers.has('User-Agent'), headers.get('Content-Type')])).toEqual([
-    [false, null],
-    [false, 'application/json'],
-  ])
 })

@@ -1,10 +1,4 @@
-import { type CachedQuery, queryClient, useCachedQuery } from '../../core/query'
-
-/**
- * New payments can arrive at any time, so each visit loads again. Parts that open together share one response. Begin the
- * key with `tovrik`: then `moneyChanged` clears the data.
- */
-export const useMoneyQuery = <T>(query: () => CachedQuery<T>) => useCachedQuery(() => ({ staleTime: 1000, ...query() }))
+import { queryClient } from '../../core/query'
 
 /**
  * Clears the queries whose keys begin with `key`, so that no old values are shown. If the open screen uses them, they load

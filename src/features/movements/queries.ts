@@ -16,6 +16,7 @@ export const useTransactions = (number: string, days: Ref<{ from: string; to: st
       queryKey: ['transactions', number, from, to, language()],
       queryFn: () => retrieveAccountTransactions(number, from, to),
       isForForm: true,
+      staleTime: Infinity,
     }
   })
 

@@ -33,7 +33,6 @@ export const useChecks = () =>
     isForForm: true,
   }))
 
-/** Shows the known documents and loads them again, because there may be new ones. */
 export const useDocuments = (type: () => string) =>
   useCachedQuery(() => ({
     queryKey: ['accountDocuments', type()],
@@ -42,5 +41,4 @@ export const useDocuments = (type: () => string) =>
       ensure(Array.isArray(documents)) // otherwise it looks like there are none
       return documents
     },
-    staleTime: 0,
   }))

@@ -2,8 +2,6 @@ import { ensure } from '../../core/http'
 import { useCachedQuery } from '../../core/query'
 import { withdrawalApi } from './api'
 
-// Both queries load on each visit, because the client may have added a document or a bank account.
-
 /** A withdrawal needs a valid identity document. */
 export const useIdentityStatus = () =>
   useCachedQuery(() => ({
@@ -13,7 +11,6 @@ export const useIdentityStatus = () =>
       ensure(typeof status?.has_withdrawal_allowed === 'boolean')
       return status
     },
-    staleTime: 0,
   }))
 
 export const useBankAccounts = (enabled: boolean) =>
@@ -25,5 +22,4 @@ export const useBankAccounts = (enabled: boolean) =>
       return bankAccounts
     },
     enabled,
-    staleTime: 0,
   }))

@@ -1,8 +1,8 @@
-import { useMoneyQuery } from '../money-query'
+import { useCachedQuery } from '../../../core/query'
 import { pfmDashboardApi } from './api'
 
 export const useFinancialStatements = () =>
-  useMoneyQuery(() => ({
+  useCachedQuery(() => ({
     queryKey: ['tovrikFinancialStatements'],
     queryFn: pfmDashboardApi.getFinancialStatements,
   }))

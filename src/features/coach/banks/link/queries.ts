@@ -5,4 +5,5 @@ import { _handleProviders } from './providers'
 export const banksQuery = {
   queryKey: ['banks'],
   queryFn: async () => _handleProviders((await bankLinkApi.providersSalt()).data),
+  changesRarely: true,
 }
