@@ -13,6 +13,12 @@ export const app = {
 }
 
 let left = false
+/** A phone hides the page while another app is open. */
+const isTabHidden = Object.getOwnPropertyDescriptor(Document.prototype, 'hidden')!.get!.bind(document)
+Object.defineProperties(document, {
+  hidden: { get: () => left || isTabHidden() },
+  visibilityState: { get: () => (document.hidden ? 'hidden' : 'visible') },
+})
 let active = !document.hidden
 export const isActive = () => active
 
@@ -22,7 +28,7 @@ function tellPage(event: 'pause' | 'resume') {
 }
 /** An iPhone sends `resume` before `appStateChange`. Android sends `pause` before it. */
 function noteChange() {
-  const isActive = !left && !document.hidden
+  const isActive = !document.hidden
   if (isActive === active) return
   active = isActive
   const steps = [() => emit('App.appStateChange', { isActive }), () => tellPage(isActive ? 'resume' : 'pause')]
@@ -31,15 +37,16 @@ function noteChange() {
 }
 document.addEventListener('visibilitychange', noteChange)
 
-export function leave() {
-  left = true
-  noteChange()
+function setLeft(isLeft: boolean) {
+  if (left === isLeft) return
+  left = isLeft
+  document.dispatchEvent(new Event('visibilitychange', { bubbles: true })) // also runs `noteChange`
 }
+export const leave = () => setLeft(true)
 /** On Android, a tapped link or push arrives before the events of the return. */
 export function enter() {
-  left = false
-  if (platform === 'android') queueMicrotask(noteChange)
-  else noteChange()
+  if (platform === 'android') queueMicrotask(() => setLeft(false))
+  else setLeft(false)
 }
 
 /** The user has tapped a link that belongs to the app. */

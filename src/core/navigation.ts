@@ -3,7 +3,6 @@ import { isNavigationFailure, NavigationFailureType, onBeforeRouteUpdate, type R
 import { type Guard, type Place, screenKey } from './screen'
 
 let latest: Place | undefined
-let openedScreens = 0
 
 const isWaiting = ref(false)
 /** True while the next screen waits for its code or for data that its guard needs. */
@@ -20,14 +19,10 @@ export function followNavigations(router: Router) {
   // A tap on the tab of the open screen runs no guards, but also replaces a navigation that waits.
   router.afterEach((to, _, failure) => {
     if (isNavigationFailure(failure, NavigationFailureType.duplicated)) latest = to
-    if (!failure) openedScreens++
     end(to)
   })
   router.onError((_, to) => end(to as Place))
 }
-
-/** True if the app has opened no other screen since its start. */
-export const isFirstScreen = () => openedScreens === 1
 
 /** The screen that was opened last. It may still be loading, or may wait for the PIN. */
 export const latestScreen = () => latest && screenKey(latest)

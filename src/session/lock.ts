@@ -42,6 +42,8 @@ const request = shallowRef<PinRequest>()
 
 export const isPinAsked = (open: Pick<Place, 'meta'>) =>
   useUserStore().isAuthed && (Boolean(request.value) || isScreenLocked(open))
+/** True while the PIN covers an open screen. At the start of the app it covers none. */
+export const isScreenCovered = (open: Pick<Place, 'meta' | 'name'>) => open.name !== 'Pin' && isPinAsked(open)
 /** False after a sign-out, which closes the PIN. */
 export const isScreenWaiting = () => useUserStore().isAuthed && Boolean(request.value?.opensScreen)
 export const mustPinBeTyped = () => request.value?.mustBeTyped ?? false

@@ -7,7 +7,7 @@ import { _createErrorMessage, ensure, http, setTokenSource } from '../core/http'
 import { ignoreRunningRequests } from '../core/latest'
 import { type Language, languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
-import { cachedData, type CachedQuery, queryClient, setResponse, useCachedQuery, youngerThan } from '../core/query'
+import { cachedData, type CachedQuery, queryClient, reload, setResponse, useCachedQuery } from '../core/query'
 import type { Place } from '../core/screen'
 import { language } from '../core/texts'
 import { Translations } from '../core/translations'
@@ -111,7 +111,7 @@ export const useUserStore = defineStore('user', {
     },
 
     /** Loads the newest record of the client. */
-    loadClientInfo: () => queryClient.fetchQuery({ ...clientQuery, staleTime: youngerThan(0) }),
+    loadClientInfo: () => reload(clientQuery),
     async fetchClientInfo() {
       await this.loadClientInfo().catch(() => undefined) // the old record stays
     },
@@ -236,7 +236,6 @@ export const useUserStore = defineStore('user', {
 const countriesQuery = {
   queryKey: ['clientCountries'],
   queryFn: () => userApi.getPersonalData(),
-  staleTime: youngerThan(5 * 60_000),
 }
 
 /** The client's record. Several screens load it when the app starts or is unlocked: they share a response. */
@@ -253,7 +252,6 @@ export const clientQuery: CachedQuery<ClientInfo> = {
     if (!context.signal.aborted) void useUserStore().changeCoachVisibility(response).catch(logFailure)
     return response
   },
-  staleTime: youngerThan(5 * 60_000),
 }
 const client = cachedData(clientQuery)
 /** For a screen that needs the client's record: loads it if it is missing or old. Loads nothing for a guest. */
