@@ -4,6 +4,7 @@ import {
   button,
   expect,
   field,
+  holdResponse,
   inSheet,
   isAt,
   open,
@@ -56,6 +57,28 @@ test('a push shows the new deposit, also if its screen is open or was open a mom
   await deposit()
   await tapPush('authed_accounts')
   await see('14 874,42 €')
+})
+
+test('a push shows the new deposit, also if its screen is still loading the old amount', async () => {
+  await open('zuzana')
+  await see('11 874,42 €')
+  const old = await holdResponse('/api/v1/auth/dashboard')
+  await button('Viac').click()
+  await isAt('/menu/settings')
+  await button('Domov').click()
+  await old.isRequested()
+  await deposit()
+  await tapPush('authed_accounts')
+  await see('12 874,42 €')
+  await old.arrive()
+  await see('12 874,42 €')
+})
+
+test('an account shows the deposit that arrived while the client was in the banking app', async () => {
+  await open('zuzana', '/authed/accounts/2100401001')
+  await see('7 850,00 €')
+  await stayAway(20, deposit)
+  await see('8 850,00 €')
 })
 
 const waysBack: [way: string, act: () => Promise<unknown>][] = [
