@@ -72,7 +72,7 @@ test('closing an article returns to the same position in the list, and marks it 
   expect(asked.filter((path: string) => path.includes('with-podcasts'))).toEqual([])
 })
 
-test('after an hour the list loads the new article, and stays at the article that the user has read', async () => {
+test('after ten minutes the list loads the new article, and stays at the article that the user has read', async () => {
   await scrollLikeIPhone()
   let newest = ''
   await page.route(/with-podcasts.*&page=1&/, async (route) => {
@@ -89,13 +89,13 @@ test('after an hour the list loads the new article, and stays at the article tha
   await row.getByText('Splácať hypotéku').click()
   await heading('Splácať hypotéku').waitFor()
   newest = 'Článok z dnešného rána'
-  await stayAway(3700)
+  await stayAway(600)
   await inHeader('Späť').click()
   await expect(article(newest)).toBeAttached()
   await expect.poll(place).toBe(before)
 
   newest = 'Článok z večera'
-  await stayAway(3700) // the list is open meanwhile
+  await stayAway(600) // the list is open meanwhile
   await expect(article(newest)).toBeAttached()
   await expect.poll(place).toBe(before)
 })

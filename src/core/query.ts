@@ -47,12 +47,14 @@ export const retryFailed = () =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' })
 
 const FIVE_MINUTES = 5 * 60_000
-/** True if a new visit must load this data again. */
-function isOld({ options, state }: Query) {
-  const age = Date.now() - state.dataUpdatedAt
-  const isNew = age >= 0 && age < FIVE_MINUTES // below 0: the phone's clock was set back
-  return !((options as Partial<CachedQuery<unknown>>).changesRarely && isNew)
+/** For data that changes rarely: true if a new visit may show it without a request. */
+export function isYoung(updatedAt: number) {
+  const age = Date.now() - updatedAt
+  return age >= 0 && age < FIVE_MINUTES // below 0: the phone's clock was set back
 }
+/** True if a new visit loads the data again. */
+const isOld = ({ options, state }: Query) =>
+  !(options as Partial<CachedQuery<unknown>>).changesRarely || !isYoung(state.dataUpdatedAt)
 
 /** Call this when a screen opens. What it shows is then loaded again, once. */
 export const beginVisit = () => void queryClient.invalidateQueries({ predicate: isOld, refetchType: 'none' })
