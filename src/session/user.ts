@@ -115,9 +115,9 @@ export const useUserStore = defineStore('user', {
     async fetchClientInfo() {
       await this.loadClientInfo().catch(() => undefined) // the old record stays
     },
-    /** After a change: responses to older requests are ignored. */
+    /** After a change: responses to older requests are ignored. A record that is not loaded yet will contain the change. */
     clientChanged(changed: Partial<ClientInfo>) {
-      setResponse(clientQuery, { ...this.clientInfo, ...changed } as ClientInfo)
+      if (client.value) setResponse(clientQuery, { ...client.value, ...changed })
     },
 
     /** The coach is available in some countries only. For English, the client's countries decide. */

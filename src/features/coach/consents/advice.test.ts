@@ -2,7 +2,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, test, vi } from 'vitest'
 import { stubServer } from '../../../core/http.stub'
-import { useUserStore } from '../../../session/user'
+import { setResponse } from '../../../core/query'
+import { clientQuery } from '../../../session/user'
 import { mayAskForAdvice } from './advice'
 
 const server = stubServer()
@@ -21,7 +22,8 @@ test.each([
   vi.useFakeTimers({ now: new Date(2026, 2, 31, 0, 30), toFake: ['Date'] })
   setActivePinia(createPinia())
   localStorage.setItem('financialHealthConsent', JSON.stringify(kept ?? {}))
-  useUserStore().clientChanged({ email: 'a@b.c', agent_l3: agent === undefined ? null : ({ email: agent } as never) })
+  const agent_l3 = agent === undefined ? null : { email: agent }
+  setResponse(clientQuery, { email: 'a@b.c', agent_l3 } as never)
   server.reset({ consents: { advice_consent } })
   expect(await mayAskForAdvice()).toBe(asks)
 })
