@@ -39,8 +39,9 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
     void pages.list.loadNew().catch(logFailure)
   } else reloadList()
 
+  // The list does not wait for the newest accounts. It loads again if one was linked or deleted.
   const accounts = usePfmAccountsStore()
-  useLinkedAccounts() // the list does not wait for them: it loads again if there is another account
+  useLinkedAccounts()
   watch(
     () => accounts.accountIds,
     (ids, before) => ids !== undefined && before !== undefined && pages.load('refresh'),
