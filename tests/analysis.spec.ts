@@ -51,12 +51,16 @@ const requestCount = async () => {
   return requests.filter(({ path, query }) => /transactions$|analysis/.test(path) && !(Number(query.page) > 1)).length
 }
 
-test('the sums leave out an account that was deleted, as the payments do', async () => {
-  const body = [1101, 999].map((accId) => ({ catId: 21, amount: -5, accId }))
-  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', body })
-  await open('zuzana', '/pfm/financialanalysis')
-  await amountsTo(-5)
-})
+for (const [person, accounts, sum] of [
+  ['zuzana', 'a client with other accounts', -5],
+  ['marek', 'a client without any account', 0],
+] as const)
+  test(`the sums of ${accounts} leave out an account that was deleted`, async () => {
+    const body = [1101, 999].map((accId) => ({ catId: 21, amount: -5, accId }))
+    await sandbox('POST faults', { path: '/api/v1/analysis/expenses', body })
+    await open(person, '/pfm/financialanalysis')
+    await amountsTo(sum)
+  })
 
 test('the sums of a month add up on every level, from the categories to the payments', async () => {
   await open('zuzana', '/pfm/dashboard')
@@ -100,7 +104,7 @@ test('opening a payment or leaving the filters changes nothing; accounts that th
   await button('Späť').click()
   await amountsTo(before / 100)
   await expect(payments().first()).toBeVisible()
-  expect(await requestCount()).toBe(asked)
+  await expect.poll(requestCount).toBe(asked + 2) // sums and payments load again, once
 
   await button('Filter - Účet').click()
   await account('Bežný účet').uncheck()

@@ -165,6 +165,17 @@ test('a client renames an account, leaves it out of the analysis, corrects a bal
   await expect(button('Domácnosť')).toHaveCount(0)
 })
 
+test('a slow connection does not keep the switch of an account loading', async () => {
+  await open('zuzana', '/pfm/account/1101')
+  const included = toggle('Zahrnuté v prehľade')
+  await sandbox('POST faults', { path: '/api/v2/analysis/computable-account/*', delay: 1000 })
+  await sandbox('POST faults', { path: '/api/v2/pfm/products', delay: 3500 })
+  await included.click()
+  await expect.poll(() => sent('computable-account/1101')).toHaveLength(1)
+  await finish()
+  await expect(included).not.toBeChecked()
+})
+
 test('a renamed bank account shows its new name at once, even if the accounts load slowly', async () => {
   await open('zuzana', '/pfm/accounts')
   await button('Bežný účet').click()

@@ -20,7 +20,7 @@ export interface Events {
   /** A time in the text of an episode was tapped: "12:30". */
   podcastTimeChanged: { time: string; podcastId: string }
   refreshBadges: void
-  /** The open screen must load its data again: after a minute away, after a lost connection, or because of a push. */
+  /** The open screen must load its data again: after another app, the PIN or a lost connection, or because of a push. */
   refreshScreen: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown

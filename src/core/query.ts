@@ -90,8 +90,6 @@ export interface CachedQuery<T> {
   /** If false, nothing is loaded, and `data` is undefined even if there is a cached response. */
   enabled?: boolean
   persister?: QueryPersister<T, unknown[]>
-  /** False if a screen that the client comes back to must show the same data as before. */
-  refetchOnMount?: boolean
   /** False if `queryFn` repeats failed requests itself. */
   retry?: false
   /** Each visit waits for the newest data, because a form reads it only once. */

@@ -1,5 +1,4 @@
-import type { CachedQuery } from '../../../core/query'
-import { useCachedQuery } from '../../../core/query'
+import { type CachedQuery, useCachedQuery } from '../../../core/query'
 import type { DateRange } from '../range'
 import { analysisApi, type AnalysisRow } from './api'
 import type { Side } from './store'
@@ -8,7 +7,7 @@ const requests = { expenses: analysisApi.getExpenses, incomes: analysisApi.getIn
 
 /** The rows of one side. */
 export const analysisQuery = (side: Side, range: DateRange): CachedQuery<AnalysisRow[]> => ({
-  queryKey: ['tovrikAnalysis', side, ...range],
+  queryKey: ['money', 'analysis', side, ...range],
   queryFn: () => requests[side](range),
 })
 

@@ -11,6 +11,12 @@ export const usePfmAccountsStore = defineStore('pfmAccounts', {
   getters: {
     /** Sorted by balance, highest first. */
     allAccounts: () => linked.value?.accounts ?? [],
+    /** Changes when an account is linked or deleted, also on another device. Undefined until the accounts are loaded. */
+    accountIds: () =>
+      linked.value?.accounts
+        .map(({ id }) => id)
+        .sort()
+        .join(),
     /** In the client's currency. */
     totalAmount: () => linked.value?.amount ?? 0,
   },

@@ -3,6 +3,6 @@ import { pfmDashboardApi } from './api'
 
 export const useFinancialStatements = () =>
   useCachedQuery(() => ({
-    queryKey: ['tovrikFinancialStatements'],
+    queryKey: ['money', 'statements'],
     queryFn: pfmDashboardApi.getFinancialStatements,
   }))

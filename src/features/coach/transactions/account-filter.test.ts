@@ -14,6 +14,15 @@ test.each([
     ],
     '&accId[]=3',
   ],
+  [
+    'all chosen accounts have gone',
+    [2],
+    [
+      ['1', true],
+      ['2', false],
+    ],
+    '&accId[]=2',
+  ],
   ['everything left out', [1], [['1', false]], '&accId[]=-1'],
 ] as const)('%s', (_, ids, filter, query) => {
   const accounts = ids.map((id) => ({ id })) as PfmProduct[]

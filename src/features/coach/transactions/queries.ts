@@ -7,7 +7,7 @@ import { accountQuery } from './account-filter'
 import { transactionsApi } from './api'
 import type { PfmTransaction } from './records'
 
-const paymentKey = 'pfmPayment' // not `tovrik`: clearing it would close the form of the open payment
+const paymentKey = 'pfmPayment' // not 'money': clearing it would close the form of the open payment
 
 /** One payment. Its account is loaded, too. */
 export const paymentQuery = (id: number): CachedQuery<PfmTransaction> => ({
@@ -34,7 +34,7 @@ export const useLastTransactions = (range: () => DateRange) =>
   useCachedQuery(() => {
     const days = range()
     return {
-      queryKey: ['tovrikTransactions', ...days],
+      queryKey: ['money', 'newest', ...days],
       queryFn: async () => (await transactionsApi.getTransactions(1, rangeQuery(days), 5)).data,
     }
   })
@@ -42,7 +42,7 @@ export const useLastTransactions = (range: () => DateRange) =>
 /** Payments that the banks will book soon. */
 export const usePendingTransactions = (enabled?: MaybeRefOrGetter<boolean>) =>
   useCachedQuery(() => ({
-    queryKey: ['tovrikPendingTransactions'],
+    queryKey: ['money', 'pending'],
     queryFn: transactionsApi.getPendingTransactions,
     enabled: toValue(enabled),
   }))
@@ -55,7 +55,7 @@ export const useCountedPayments = (range: () => DateRange, filter: string, curre
   useCachedQuery(() => {
     const days = range()
     return {
-      queryKey: ['tovrikCountedPayments', ...days, filter, currency],
+      queryKey: ['money', 'counted', ...days, filter, currency],
       async queryFn() {
         const [{ data }, { accounts }] = await Promise.all([
           transactionsApi.getTransactions(1, rangeQuery(days) + filter, 9_999_999),

@@ -1,13 +1,11 @@
-import type { ScreenRoute, Tap } from '../../../core/screen'
-
-const backFromList: Tap = async (...tapped) => (await import('../payment-lists')).backFromList(...tapped)
+import type { ScreenRoute } from '../../../core/screen'
 
 export default [
   {
     path: '/pfm/transactions',
     name: 'PfmTransactions',
     component: () => import('./PfmTransactions.vue'),
-    meta: { title: 'Platby', back: backFromList, tab: 'Pfm' },
+    meta: { title: 'Platby', back: true, tab: 'Pfm' },
   },
   {
     path: '/pfm/transactions/filter/search',

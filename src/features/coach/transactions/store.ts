@@ -18,6 +18,8 @@ export const useTransactionsStore = defineStore('transactions', {
     isComplete: false,
     /** The place of this list in the history. Undefined if it must load again when the client comes back to it. */
     listedAt: undefined as number | undefined,
+    /** The `accountIds` when the rows were loaded. */
+    listedAccounts: undefined as string | undefined,
     /** When the newest rows were loaded. */
     loadedAt: 0,
   }),
