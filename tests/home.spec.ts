@@ -33,6 +33,7 @@ const people: [person: string, seen: string[], unseen: string[]][] = [
   ['tomasz', ['11 669,37 €', '25 088,33 zł', '616 zł', '1 000 €'], ['Kontakt']],
   ['emily', ['13 164,70 €', 'Selected for you'], ['Discounts and fees', 'Financial coach']],
   ['radu', ['36 023,05 €', '+2.89%', '3 000 €'], ['Finančný kouč', 'Kontakt']],
+  ['matej', ['Čakáme na váš prvý vklad', 'Prehľad účtov'], ['Spravujeme']],
   ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme', 'Znova načítať']],
 ]
 for (const [person, seen, unseen] of people)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { amountAxisFormat, amountRange, nearestTo, tidyTicks } from './chart'
+import { dayjs } from '../../core/dates'
+import { amountAxisFormat, amountRange, nearestTo, tidyTicks, yearTicks } from './chart'
 
 test.each([
   [0, 22_000, ['0 €', '5k €', '10k €', '15k €', '20k €']],
@@ -24,4 +25,14 @@ test('the axis includes the lowest and highest values, the deposits and the with
 test('a touch shows the nearest month, or the earlier one if two are equally near', () => {
   const points = [0, 10, 20].map((x) => point(x, 1))
   expect([-5, 5, 6, 15, 99].map((x) => nearestTo(x, points))).toEqual([0, 0, 1, 1, 2])
+})
+
+test('the years below the chart have equal distances, and none is there twice', () => {
+  for (const years of [2, 3, 4, 5, 6, 10, 30])
+    for (let month = 0; month < 24; month++) {
+      const start = dayjs('2026-12-22').add(month, 'month')
+      const ticks = yearTicks(start.unix(), start.add(years, 'year').unix())
+      expect(new Set(ticks.slice(1).map((x, i) => x - ticks[i]!)).size).toBeLessThan(2)
+      expect(new Set(ticks.map((x) => dayjs.unix(x).year())).size).toBe(ticks.length)
+    }
 })

@@ -1,3 +1,4 @@
+import { dayjs } from '../../core/dates'
 import { grouped } from '../../core/formats'
 import type { ProjectionPoint } from './growth'
 
@@ -16,6 +17,14 @@ export function tidyTicks(from: number, to: number, count: number) {
   const step = tidyStep(from, to, count)
   const first = Math.ceil(from / step)
   return Array.from({ length: Math.floor(to / step) - first + 1 }, (_, i) => (first + i) * step)
+}
+
+/** Where the years are written below the chart: at most six, with equal distances. */
+export function yearTicks(from: number, to: number) {
+  const years = dayjs.unix(to).diff(dayjs.unix(from), 'year', true)
+  const ticks = tidyTicks(from, to, Math.min(6, Math.max(1, years / 1.25))) // with more, two could be in the same year
+  const yearOf = (x?: number) => x && dayjs.unix(x).year()
+  return ticks.filter((x, i) => yearOf(x) !== yearOf(ticks[i - 1])) // a plan for one year can still have two
 }
 
 /** The lowest and the highest amount on the axis. */

@@ -87,7 +87,7 @@ const chosen = rule((currency) => (currency as CurrencyOption).key !== '', 'Povi
 export const orderRules = (order: Order, isToBank: boolean) => ({
   account_number: { required },
   account_currency_code: { required: chosen },
-  currency_difference_consent: { sameAs: sameAs(needsCurrencyConsent(order, isToBank)) },
+  currency_difference_consent: { sameAs: sameAs(needsCurrencyConsent(order, isToBank), 'Súhlas je povinná hodnota.') },
   target_account: { required },
   onetime_amount: requiredIf(!order.is_closing),
 })

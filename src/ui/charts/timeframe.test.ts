@@ -7,7 +7,15 @@ import TimeframeChips from './TimeframeChips.vue'
 import { axisLabel, periods, wholeTime } from './timeframe'
 
 vi.mock('../notes/toast', () => ({ presentToast: vi.fn() }))
-Element.prototype.scrollIntoView = () => {} // missing in jsdom
+// missing in jsdom
+Element.prototype.scrollIntoView = () => {}
+vi.stubGlobal(
+  'ResizeObserver',
+  class {
+    observe() {}
+    disconnect() {}
+  },
+)
 afterEach(() => void vi.useRealTimers())
 
 test('periods go back by calendar months and years', () => {

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { setLanguage } from '../../../core/texts'
 import ZLineChartNew from '../../../ui/charts/ZLineChartNew.vue'
@@ -8,7 +8,15 @@ import TrendTag from '../../../ui/money/TrendTag.vue'
 import type { AccountValueSummary } from '../records'
 import ASummaryData from './ASummaryData.vue'
 
-Element.prototype.scrollIntoView = () => {} // missing in jsdom
+// missing in jsdom
+Element.prototype.scrollIntoView = () => {}
+vi.stubGlobal(
+  'ResizeObserver',
+  class {
+    observe() {}
+    disconnect() {}
+  },
+)
 const show = (summaryData: AccountValueSummary | null, props = {}) =>
   mount(ASummaryData, {
     props: { summaryData, ...props },
