@@ -1,3 +1,5 @@
+import type { CounselingInfo } from '../../src/features/plan/api.ts'
+import type { InvestmentProfile } from '../../src/features/questionnaire/records.ts'
 import { midnight } from '../days.ts'
 import type { HeldAccount, Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
@@ -23,7 +25,7 @@ const common = (account: HeldAccount) => ({
 
 /** The investment questions and the plan of an existing account. */
 export const plans: Routes = {
-  'A GET /api/v1/auth/account/{number}/investment-profile'(call) {
+  'A GET /api/v1/auth/account/{number}/investment-profile'(call): InvestmentProfile {
     const { world, person } = call
     const account = accountOf(call)
     const { type, years, name } = account
@@ -61,7 +63,7 @@ export const plans: Routes = {
     },
   },
 
-  'A GET /api/v1/auth/account/{number}/counseling'(call) {
+  'A GET /api/v1/auth/account/{number}/counseling'(call): CounselingInfo {
     const { world, person, query } = call
     const account = accountOf(call)
     const { type, years, strategy, number, pepp_score: score = 0 } = account
