@@ -269,6 +269,8 @@ describe('a change of questionnaire or plan', () => {
       changeRequestPending: null,
       has_strategy_ratio_change_available: false,
     })
+    call('PUT /_sandbox/clock', { body: { advance_seconds: 7 * 24 * 3600 } })
+    expect(plan().has_strategy_ratio_change_available).toBe(true)
   })
 
   it('needs a new plan if the answers allow fewer stocks', () => {
@@ -381,7 +383,7 @@ describe('money', () => {
       target_account_number: '2100401003',
     })
     expect(confirm('1234')).toBe(200)
-    expect(account('2100401004', 'zuzana')).toMatchObject({ amount: 0, portfolio: {} })
+    expect(account('2100401004', 'zuzana')).toMatchObject({ amount: 0, profit_rate: 0, portfolio: {} })
     expect(account('2100401003', 'zuzana').amount).toBe(2713.49) // increased by 2324.84 dollars
   })
 

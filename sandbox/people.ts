@@ -44,8 +44,8 @@ export interface Person {
   recommended?: string[]
   /** Articles saved for later. Without them, everybody gets the default ones. */
   watch_later?: string[]
-  /** Changes that wait for approval. `strategy_week` lists accounts whose strategy was already changed this week. */
-  pending?: { personal?: boolean; profile?: string[]; strategy_week?: string[] }
+  /** Changes that wait for approval. `strategy_week` lists the last changes of a strategy. */
+  pending?: { personal?: boolean; profile?: string[]; strategy_week?: [account: string, day: Day][] }
   /** Saved notification topics by service. */
   topics?: Record<string, unknown[]>
   withdrawal?: Withdrawal

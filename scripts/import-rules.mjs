@@ -65,7 +65,9 @@ function findFault(file, source, root) {
   if (!feature) return
   if (!importsByRoot.has(root)) importsByRoot.set(root, readImports(root))
   const chain = findChain(imported, feature, importsByRoot.get(root))
-  if (chain) return `Circular import: ${[feature, ...chain].map((path) => relative(features, path)).join(' → ')}.`
+  if (!chain) return
+  const circle = [feature, ...chain].map((path) => relative(features, path)).join(' → ')
+  return `Circular import: ${circle}. Move what both need into a folder with its own index.ts.`
 }
 
 /** Checks the rules for imports in ARCHITECTURE.md. */

@@ -72,7 +72,7 @@ test.each([
     'that closes a circle',
     'src/features/accounts/index.ts',
     "export * from '../deposit'",
-    'Circular import: accounts → deposit → plan → accounts.',
+    'Circular import: accounts → deposit → plan → accounts. Move what both need into a folder with its own index.ts.',
   ],
 ])('an import %s', (_, filename, code, message) => {
   const messages = linter.verify(code, config, { filename: join(root, filename) }).map(({ message }) => message)

@@ -101,7 +101,8 @@ export const people: Routes = {
     person.pending = { strategy_week: [] }
     for (const { about, to } of call.body.reject ? [] : confirmed) {
       const account = person.accounts.find(({ number }) => number === about)
-      if (account && 'strategy' in to && to.strategy !== account.strategy) person.pending.strategy_week!.push(about)
+      if (account && 'strategy' in to && to.strategy !== account.strategy)
+        person.pending.strategy_week!.push([about, dayOf(now(call.world))])
       Object.assign(account ?? person, account ? to : merged(person, to))
     }
     person.profile.identity_code = person.profile.identity_code?.replaceAll('W', letter)

@@ -1,3 +1,4 @@
+import type { FinancialStatements } from '../../src/features/coach/overview/api.ts'
 import { convert, sum } from '../money.ts'
 import type { Routes, SignedCall } from '../routes.ts'
 import { balanceOf, counted, financesOf, type CountedPayment } from './ledger.ts'
@@ -15,7 +16,7 @@ function analysed({ world, person, query }: SignedCall, isOfSide: (row: CountedP
 }
 
 export const analysis: Routes = {
-  'A GET /api/v1/financialstatements': ({ world, person }) => {
+  'A GET /api/v1/financialstatements': ({ world, person }): FinancialStatements => {
     const finances = financesOf(person)
     const balances = finances.products.map((product) =>
       convert(balanceOf(finances, product), product.currency, person.profile.currency_code),

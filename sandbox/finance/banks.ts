@@ -1,3 +1,4 @@
+import type { Provider } from '../../src/features/coach/banks/records.ts'
 import { addDays, dayOf } from '../days.ts'
 import type { Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
@@ -25,7 +26,7 @@ function send({ world, person, origin }: SignedCall, code: unknown, returnTo: st
 export const banks: Routes = {
   'A POST /api/v1/saltedge/providers': {
     takes: 'countryCodes',
-    answer: ({ body }) => ({
+    answer: ({ body }): { data: Provider[] } => ({
       data: seed.bank_providers.filter(({ country_code }) => body.countryCodes.includes(country_code)),
     }),
   },

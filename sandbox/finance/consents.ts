@@ -1,19 +1,21 @@
+import type { ProfileConsents } from '../../src/features/coach/consents/api.ts'
 import type { Routes } from '../routes.ts'
 import { now } from '../world.ts'
 import { changeEnd, betweenOwnAccounts, financesOf, ownFinances, refuseNothingNew, walletOf } from './ledger.ts'
 
-const names = ['account_consent', 'advice_consent', 'salt_consent'] as const
+/** The place of each consent in the seed. */
+const places: Record<keyof ProfileConsents, number> = { account_consent: 0, advice_consent: 1, salt_consent: 2 }
 
 export const consents: Routes = {
   'A GET /api/v1/profile/consents': ({ person }) => {
     const { consents } = financesOf(person)
-    return Object.fromEntries(names.map((name, i) => [name, Boolean(consents[i])]))
+    return Object.fromEntries(Object.entries(places).map(([name, i]) => [name, Boolean(consents[i])]))
   },
   'A PUT /api/v1/profile/consents': {
-    takes: names.join(' '),
+    takes: Object.keys(places).join(' '),
     answer({ person, body }) {
       const { consents } = ownFinances(person)
-      for (const [i, name] of names.entries()) if (name in body) consents[i] = body[name] ? 1 : 0
+      for (const [name, i] of Object.entries(places)) if (name in body) consents[i] = body[name] ? 1 : 0
     },
   },
 

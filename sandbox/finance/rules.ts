@@ -1,3 +1,4 @@
+import type { CategoryRule } from '../../src/features/coach/category-rules/records.ts'
 import type { Finances } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { categoryOf, financesOf, matches, newId, ownFinances, payments, recategorise } from './ledger.ts'
@@ -21,7 +22,7 @@ function withoutRule({ person, params }: SignedCall) {
 }
 
 export const rules: Routes = {
-  'A GET /api/v1/pfm/rules': ({ person }) => {
+  'A GET /api/v1/pfm/rules': ({ person }): { rules: CategoryRule[] } => {
     const finances = financesOf(person)
     const rules = finances.rules.map(([id, name, contains, category]) => {
       const { catKey, parentCat } = categoryOf(finances, category)!

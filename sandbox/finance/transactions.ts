@@ -1,4 +1,4 @@
-import type { PfmTransaction } from '../../src/features/coach/transactions/records.ts'
+import type { PendingTransaction, PfmTransaction } from '../../src/features/coach/transactions/records.ts'
 import type { Finances, Payment } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import {
@@ -88,7 +88,7 @@ export const transactions: Routes = {
     },
   },
   /** Payments that the banks have not booked yet. */
-  'A GET /api/v2/pfm/pending-transactions': ({ person }) => {
+  'A GET /api/v2/pfm/pending-transactions': ({ person }): PendingTransaction[] => {
     const finances = financesOf(person)
     return finances.pending.map(([made_on, name, clean_description, amount, category]) => ({
       name,

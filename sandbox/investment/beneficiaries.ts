@@ -1,3 +1,4 @@
+import type { AccountBeneficiaries } from '../../src/features/pension/records.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { askForCodes, beginChange, isWaiting } from './changes.ts'
 import { namedBeneficiaries } from './onboarding/pension.ts'
@@ -7,7 +8,7 @@ const none = () => refuse(404, 'Účet OIPE sa nenašiel.')
 
 /** The beneficiaries of an existing Polish pension account. */
 export const beneficiaries: Routes = {
-  'A GET /api/v1/auth/settings/accounts/oipe/beneficiaries': ({ person }) => {
+  'A GET /api/v1/auth/settings/accounts/oipe/beneficiaries': ({ person }): AccountBeneficiaries => {
     const { oipe_beneficiaries: named = none() } = person
     return {
       beneficiaries_type: named.length ? 'custom' : 'by-law',

@@ -1,3 +1,4 @@
+import type { Slot } from '../../src/features/menu/windows.ts'
 import { addDays, type Day, dayOf } from '../days.ts'
 import { refuse, type Routes } from '../routes.ts'
 import { now, type World } from '../world.ts'
@@ -39,7 +40,7 @@ function book(world: World, { call_date, call_time }: Request) {
 /** The client books a call with an expert. */
 export const callRequests: Routes = {
   'G GET /api/v1/call-request/available-dates': ({ world }) => openDays(world),
-  'G GET /api/v1/call-request/available-times': ({ world, query }) =>
+  'G GET /api/v1/call-request/available-times': ({ world, query }): Slot[] =>
     halfHours.map((time) => ({ time, available: isFree(world, query.get('date') ?? '', time) })),
   'G POST /api/v1/call-request/create': { takes: request, answer: ({ world, body }) => book(world, body) },
   'G POST /api/v1/call-request/create/withdrawal': {

@@ -1,3 +1,4 @@
+import type { ChangeRequest } from '../../src/features/change-requests/api.ts'
 import { type HeldChange, type Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { nextId, sendCode, useCodes } from '../world.ts'
@@ -29,7 +30,11 @@ const reachedAt = (person: Person, { to }: HeldChange): Person => ({
 })
 
 /** Sends the codes for the confirmation. Returns the response. */
-export function askForCodes({ world, person }: SignedCall, change: HeldChange, withEmail = false) {
+export function askForCodes(
+  { world, person }: SignedCall,
+  change: HeldChange,
+  withEmail = false,
+): { data: ChangeRequest } {
   sendCode(world, reachedAt(person, change), purpose(change), 'sms')
   if (withEmail) sendCode(world, reachedAt(person, change), purpose(change), 'email')
   const { id } = change

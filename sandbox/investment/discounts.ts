@@ -1,3 +1,4 @@
+import type { AccountDiscounts } from '../../src/features/referrals/api.ts'
 import { addMonths, dayOf, dotted } from '../days.ts'
 import { sum } from '../money.ts'
 import { clientId, type Locale, type Person } from '../people.ts'
@@ -23,7 +24,7 @@ export const discounts: Routes = {
   'A GET /api/v1/auth/discounts/total': ({ world, person }) => total(world, person),
   'A GET /api/v1/auth/discounts/total/client/{hostId}': (call) =>
     total(call.world, visiblePerson(call, call.params.hostId)),
-  'A GET /api/v1/auth/discounts/{number}': (call) => {
+  'A GET /api/v1/auth/discounts/{number}': (call): AccountDiscounts => {
     const { account, owner } = visibleAccount(call)
     const { payment_processing_fee, portfolio_management_fee, total_money_saved } = owner.discounts
     const defaultAccount = owner.accounts.find(({ type }) => !['insurance', 'brokerage', 'wallet'].includes(type))

@@ -1,3 +1,4 @@
+import type { ClientDocument } from '../../src/features/profile/records.ts'
 import { dayOf, dotted } from '../days.ts'
 import { pdf } from '../files/pdf.ts'
 import { fullName, type Person } from '../people.ts'
@@ -6,7 +7,7 @@ import { now } from '../world.ts'
 
 const types = ['statements', 'tax-docs', 'others', 'invoices']
 
-const documentsOf = ({ documents }: Person, type: string) =>
+const documentsOf = ({ documents }: Person, type: string): ClientDocument[] =>
   (documents[type] ?? []).map((title, i) => ({ hash: `${type}-${i + 1}`, title }))
 
 export const documents: Routes = {

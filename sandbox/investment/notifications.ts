@@ -1,4 +1,5 @@
 import type { NotificationTopic } from '../../src/features/notifications/records.ts'
+import type { PendingVerification } from '../../src/session/records.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { now } from '../world.ts'
 
@@ -18,7 +19,7 @@ export const notifications: Routes = {
     delete world.phones[params.pushToken!]
   },
 
-  'A GET /api/v1/auth/verifications/pending': ({ person }) => ({
+  'A GET /api/v1/auth/verifications/pending': ({ person }): { data: PendingVerification[] } => ({
     data: person.confirmations.map(([hash, expire_at]) => ({ hash, expire_at })),
   }),
   'A PUT /api/v1/auth/verifications/{hash}/confirm': settle,

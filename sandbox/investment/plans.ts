@@ -1,6 +1,9 @@
-import { midnight } from '../days.ts'
+import type { CounselingInfo } from '../../src/features/plan/api.ts'
+import type { InvestmentProfile } from '../../src/features/questionnaire/records.ts'
+import { dayOf, daysBetween, midnight } from '../days.ts'
 import type { HeldAccount, Person } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
+import { now } from '../world.ts'
 import { askForCodes, beginChange, changeUnderWay, isWaiting } from './changes.ts'
 import { growthTable } from './onboarding/plan.ts'
 import { valueCurrency, valueOf } from './portfolio.ts'
@@ -10,6 +13,12 @@ const accountOf = ({ person, params }: SignedCall) =>
   person.accounts.find(({ number }) => number === params.number) ?? refuse(404, 'Účet sa nenašiel.')
 
 const waiting = (person: Person, { number }: HeldAccount) => (isWaiting(person, number) ? { state: 'confirmed' } : null)
+
+/** Returns true if the strategy of the account was changed less than a week ago. */
+const hasNewStrategy = ({ world, person }: SignedCall, changed: string) =>
+  person.pending?.strategy_week?.some(
+    ([number, day]) => number === changed && daysBetween(day, dayOf(now(world))) < 7,
+  ) ?? false
 
 /** The part of the response that both requests have in common. */
 const common = (account: HeldAccount) => ({
@@ -23,7 +32,7 @@ const common = (account: HeldAccount) => ({
 
 /** The investment questions and the plan of an existing account. */
 export const plans: Routes = {
-  'A GET /api/v1/auth/account/{number}/investment-profile'(call) {
+  'A GET /api/v1/auth/account/{number}/investment-profile'(call): InvestmentProfile {
     const { world, person } = call
     const account = accountOf(call)
     const { type, years, name } = account
@@ -61,7 +70,7 @@ export const plans: Routes = {
     },
   },
 
-  'A GET /api/v1/auth/account/{number}/counseling'(call) {
+  'A GET /api/v1/auth/account/{number}/counseling'(call): CounselingInfo {
     const { world, person, query } = call
     const account = accountOf(call)
     const { type, years, strategy, number, pepp_score: score = 0 } = account
@@ -89,7 +98,7 @@ export const plans: Routes = {
       predictionCoefficients: growthTable,
       json: limitsFor(type, answersOf(account, person), years),
       accountAmountByCurrency: inEveryCurrency(valueOf(account), valueCurrency(account)),
-      has_strategy_ratio_change_available: !person.pending?.strategy_week?.includes(number),
+      has_strategy_ratio_change_available: !hasNewStrategy(call, number),
       submitAllowed: true,
     }
   },
@@ -104,7 +113,7 @@ export const plans: Routes = {
       const { strategy_ratio: strategy, with_investment_profile_and_strategy_changes: withAnswers } = body
       const asked = withAnswers ? changeUnderWay(person, account.number)?.to : {}
       if (!asked) refuse(422, 'Najskôr vyplňte investičný dotazník.')
-      if (strategy !== account.strategy && person.pending?.strategy_week?.includes(account.number))
+      if (strategy !== account.strategy && hasNewStrategy(call, account.number))
         refuse(422, 'Stratégiu môžete zmeniť iba raz za týždeň.')
       if (body.monthly_amount > 100_000) refuse(422, { monthly_amount: ['Suma je príliš vysoká.'] })
       const to = { strategy, monthly_amount: body.monthly_amount, target: body.target_amount ?? 0 }

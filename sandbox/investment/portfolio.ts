@@ -40,7 +40,8 @@ export const valueOf = (account: HeldAccount) => sum([cashOf(account), ...holdin
 /** Returns the deposits minus the withdrawals, until a day or until now. */
 export const depositsOf = ({ movements }: HeldAccount, until = '9999') =>
   sum(movements.filter(([day, code]) => day <= until && /DEP|WDR|INS/.test(code)).map(([, , amount]) => amount))
-export const rateOf = (profit: number, deposits: number) => (deposits ? round((profit / deposits) * 100) : 0)
+/** Returns 0 if the client has taken out as much as was paid in, or more. */
+export const rateOf = (profit: number, deposits: number) => (deposits > 0 ? round((profit / deposits) * 100) : 0)
 
 /** Returns value, deposits, profit and rate of an account, in its own currency. */
 export function figures(account: HeldAccount) {

@@ -1,3 +1,4 @@
+import type { InsurancePaymentInfo, NextPaymentPeriod } from '../../src/features/insurance/records.ts'
 import { paymentCode } from '../files/qr.ts'
 import { addDays, addMonths, dayOf } from '../days.ts'
 import { formatted } from '../money.ts'
@@ -30,11 +31,11 @@ function nextPremium(call: SignedCall) {
 
 /** The next premium of an existing insurance, its payment, and the cancellation. */
 export const premiums: Routes = {
-  'A GET /api/v1/auth/insurance/payment-period/next': (call) => {
+  'A GET /api/v1/auth/insurance/payment-period/next': (call): NextPaymentPeriod => {
     const { amount, dates } = nextPremium(call)
     return { price_to_pay: amount ? formatted(amount, 'EUR').replace(' €', '') : '', ...dates }
   },
-  'A GET /api/v1/auth/insurance/payment': (call) => {
+  'A GET /api/v1/auth/insurance/payment': (call): { data: InsurancePaymentInfo } => {
     const { owner, account } = signedInsurance(call)
     const { amount } = nextPremium(call)
     const { iban, swift, bank_name } = collectionAccount('EUR', owner)

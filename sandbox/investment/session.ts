@@ -1,10 +1,11 @@
+import type { LoginResponse } from '../../src/session/records.ts'
 import { Content, refuse, type Routes } from '../routes.ts'
 import { openSession, sendCode, sessionOf, signInFirst, useCodes } from '../world.ts'
 
 export const session: Routes = {
   'L POST /api/v1/auth/login': {
     takes: 'login password',
-    answer({ world, body }) {
+    answer({ world, body }): LoginResponse {
       const person = world.people.find(({ profile }) => profile.email === body.login)
       if (!person || person.password !== body.password)
         refuse(401, 'Údaje, ktoré ste zadali sú nesprávne. Prosím skontrolujte údaje a skúste to znova.')

@@ -1,4 +1,8 @@
-import type { WithdrawalRequest } from '../../src/features/withdrawal/records.ts'
+import type {
+  ClientBankAccount,
+  WithdrawalRequest,
+  WithdrawalRequestAnswer,
+} from '../../src/features/withdrawal/records.ts'
 import { dayOf, dotted } from '../days.ts'
 import { pdf } from '../files/pdf.ts'
 import { convert, round, type Currency } from '../money.ts'
@@ -38,14 +42,14 @@ const paperOrder = ({ world, person }: SignedCall) =>
 
 /** The client confirms a withdrawal with two codes. Some withdrawals need a notary instead. */
 export const withdrawals: Routes = {
-  'A GET /api/v1/auth/client/bank-accounts': ({ person }) =>
+  'A GET /api/v1/auth/client/bank-accounts': ({ person }): ClientBankAccount[] =>
     person.bank_accounts.map(([name, bank, iban]) => ({ name, bank: { name: bank }, iban })),
   'A POST /api/v1/auth/withdrawal': {
     inOrder:
       'account_number account_currency_code is_closing is_ending onetime_amount reaction_to_market_developments ' +
       'reaching_investment_horizon_and_goals currency_difference_consent target_bank_account_iban ' +
       'target_bank_account_currency_code target_account_number',
-    answer({ world, person, body }) {
+    answer({ world, person, body }): WithdrawalRequestAnswer {
       const order = body as WithdrawalRequest
       const source = accountOf(person, order.account_number)
       const value = valueOf(source)

@@ -103,6 +103,7 @@ const withBody =
  */
 export const wHttp = {
   ...unusedMethods(send, auth),
+  // The names with and without `_auth` do the same. Both are inherited.
   get: withoutBody('get'),
   get_auth: withoutBody('get'),
   post: withBody('post'),

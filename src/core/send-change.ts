@@ -20,7 +20,8 @@ export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promis
 
 /**
  * For a change that adds an entry to a list. Call it before the change. Resolves with the `isDone` for `sendChange`, which
- * checks whether the list has a new id. If the list takes too long, the change does not wait for it.
+ * checks whether the list has a new id. If the list takes too long, the change does not wait for it. In the coach, use
+ * `sendOnce` instead.
  */
 export async function watchForNew(findIds: () => Promise<number[]>) {
   const load = () => inTime(findIds().catch(() => undefined))

@@ -29,5 +29,6 @@ export const Translations = {
     void preferences.set('locale', await show(wanted))
   },
   getLocales: () => names as Record<Language, string>,
+  /** @deprecated Nothing uses it. The firm wants to keep it. */
   getDefaultLocale: (): Language => 'sk',
 }

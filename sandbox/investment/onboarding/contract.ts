@@ -1,3 +1,4 @@
+import type { CreatedDocument } from '../../../src/features/onboarding/contract/documents.ts'
 import { dayOf, dotted } from '../../days.ts'
 import { pdf } from '../../files/pdf.ts'
 import { fullName } from '../../people.ts'
@@ -10,7 +11,7 @@ const peppPapers = {
   'contract-pepp': 'Zmluva o riadení portfólia PEPP',
   'investment-strategy-pepp': 'Investičná stratégia PEPP',
   'pepp-kid': 'Dokument s kľúčovými informáciami',
-}
+} satisfies Record<Exclude<CreatedDocument, keyof typeof papers>, string>
 
 /** Documents and signature of the contract. The signature opens the account. */
 export const contract: Routes = {

@@ -1,3 +1,4 @@
+import type { OnboardingPaymentInfo } from '../../../src/features/onboarding/records.ts'
 import { paymentCode } from '../../files/qr.ts'
 import { signs } from '../../money.ts'
 import { refuse, type Routes } from '../../routes.ts'
@@ -6,7 +7,7 @@ import { currencyOf, nextNumber, openOnboarding } from './record.ts'
 
 /** The last step, which ends the onboarding. */
 export const payment: Routes = {
-  'G POST /api/v1/onboarding/{id_hash}/payment': (call) => {
+  'G POST /api/v1/onboarding/{id_hash}/payment': (call): { data: OnboardingPaymentInfo } => {
     const { onboarding, person = refuse(404, 'Registrácia sa nenašla.') } = openOnboarding(call)
     const { onetime_amount = null, monthly_amount = null } = onboarding
     const currency = currencyOf(onboarding, person)

@@ -1,3 +1,4 @@
+import type { PeppProjection } from '../../../src/features/pension/records.ts'
 import { dayOf, dotted } from '../../days.ts'
 import { pdf } from '../../files/pdf.ts'
 import { round } from '../../money.ts'
@@ -22,9 +23,9 @@ export const namedBeneficiaries = ({ beneficiaries = [] }: any): HeldBeneficiary
 
 /** Projection, beneficiaries and documents of the pension product. */
 export const pension: Routes = {
-  'A GET /api/v1/onboarding/{id_hash}/pepp/projection'(call) {
+  'A GET /api/v1/onboarding/{id_hash}/pepp/projection'(call): PeppProjection {
     const { onboarding } = openOnboarding(call)
-    const { onetime_amount = 0, monthly_amount = 0, strategy_ratio, years_planned = 0, user_age } = onboarding
+    const { onetime_amount = 0, monthly_amount = 0, strategy_ratio, years_planned = 0, user_age = 0 } = onboarding
     const costs = strategy_ratio === 8 ? 0.0072 : 0.0095
     const inEachCase = Object.entries(scenarios).map(([name, [path, share]]) => {
       const savings = Array.from({ length: years_planned }, (_, i) =>

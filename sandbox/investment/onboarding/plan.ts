@@ -1,3 +1,4 @@
+import type { PredictionCoefficients, ProjectionPoint } from '../../../src/features/projection/growth.ts'
 import { addMonths, dayOf } from '../../days.ts'
 import { round } from '../../money.ts'
 import type { HeldOnboarding } from '../../people.ts'
@@ -14,7 +15,7 @@ const factors = (years: number, ratio: number) => ({
 })
 const numbered = <T>(from: number, to: number, value: (i: number) => T) =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [from + i, value(from + i)]))
-export const growthTable = {
+export const growthTable: PredictionCoefficients = {
   years: numbered(1, 30, (years) => ({ byRatio: numbered(0, 10, (ratio) => factors(years, ratio)) })),
 }
 
@@ -32,7 +33,7 @@ export function peppSavings(plan: PensionPlan, type: string, month: number) {
 /** Returns the monthly pension that the savings pay for. */
 export const pensionOf = (savings: number) => savings * 0.00530805068311277
 
-function peppPoints(plan: PensionPlan, type: string, time: number) {
+function peppPoints(plan: PensionPlan, type: string, time: number): ProjectionPoint[] {
   const { onetime_amount = 0, monthly_amount = 0, years_planned = 0 } = plan
   const thisMonth = `${dayOf(time).slice(0, 7)}-01`
   return Array.from({ length: 12 * years_planned }, (_, i) => {

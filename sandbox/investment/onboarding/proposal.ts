@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../src/core/texts.ts'
+import type { Product } from '../../../src/features/questionnaire/horizons.ts'
 import type { HeldOnboarding, Locale, Profile } from '../../people.ts'
 import { inCatalog } from '../../texts.ts'
 
@@ -23,7 +24,7 @@ export const accountNames: Record<string, TextKey> = {
   pepp: 'Európsky dôchodok - PEPP',
   zloty_portfolio: 'Rizoz aradazivi',
   zloty_bond_portfolio: 'Voruz udizevaroz ozivuvavi',
-}
+} satisfies Record<Exclude<Product, 'annuity'>, TextKey>
 
 /** Returns the plan that fits the answers. Without `years`, it calculates them from the answers. */
 function proposal(product: string, answers: Answers, years?: number, age = 0): Partial<HeldOnboarding> {

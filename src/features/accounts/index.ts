@@ -1,6 +1,5 @@
 // The client's investment accounts. Linked bank accounts are in `coach/banks`.
 export type * from './records'
-export { accountsApi } from './api'
 export {
   accountQuery,
   accountsQuery,

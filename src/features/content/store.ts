@@ -15,6 +15,7 @@ export const useContentStore = defineStore('content', () => {
   const find = (key: string) => list.rows.find((item) => keyOf(item) === key)
   return {
     allContent: computed(() => list.rows),
+    /** @deprecated Nothing uses it. The firm wants to keep it. */
     contentWithoutFirst: computed(() => list.rows.slice(1)),
     content: (id: BlogPost['id']) => find(`blog ${id}`) as BlogPost | undefined,
     podcast: (id: PodcastItem['id']) => find(`podcast ${id}`) as PodcastItem | undefined,

@@ -1,5 +1,6 @@
 import { type HttpFailure, path, wHttp } from '../../core/http'
 import { language } from '../../core/texts'
+import type { CreatedDocument } from './contract/documents'
 import type { OnboardingInfo, OnboardingPaymentInfo } from './records'
 
 /** True if the server has no such onboarding any more. It may have ended on another device. */
@@ -103,8 +104,9 @@ export interface Signature {
   oipe?: Record<'criminal_liability_aware' | 'no_withdrawal' | 'unique', boolean>
 }
 export const contractApi = {
-  /** PDFs in base64. The keys are the names in `contractDocuments`. */
-  getDocuments: (id_hash: string) => wHttp.get_auth<Record<string, string>>(path`/api/v1/onboarding/${id_hash}/docs`),
+  /** PDFs in base64. */
+  getDocuments: (id_hash: string) =>
+    wHttp.get_auth<{ [name in CreatedDocument]?: string }>(path`/api/v1/onboarding/${id_hash}/docs`),
   signContract: (id_hash: string, signature: Signature) =>
     wHttp.post_auth<{ data: OnboardingInfo }>(path`/api/v1/onboarding/${id_hash}/contract`, signature),
 }

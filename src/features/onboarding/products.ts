@@ -19,7 +19,7 @@ export interface InvestmentProduct {
 const currencyRisk =
   'Menové riziko vzniká, ak investujete do zahraničných aktív, kvôli čomu musíte svoje úspory premeniť na cudzie meny (euro, dolár atď.). Tým sa vystavujete riziku, že zlotý voči týmto menám posilní a zníži váš výnos. Tento produkt je vytvorený tak, aby ste s ním menové riziko nepodstupovali.'
 
-/** The products for new accounts. */
+/** The products for new accounts. `goalsFor` decides which of them a client is offered. */
 export const products = {
   longterm_investment: {
     slug: 'longterm_investment',

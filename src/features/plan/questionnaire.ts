@@ -1,7 +1,7 @@
 import {
+  asks,
   codeOf,
   currencyOptionOf,
-  horizonAnswers,
   type InvestmentProfile,
   mapExperienceAnswers,
   mapFinancialAnswers,
@@ -12,6 +12,7 @@ import {
   type QuestionnaireSectionData,
   sentExperience,
   sentSources,
+  traitsOf,
 } from '../questionnaire'
 
 /** In years. For a pension: the age at which it starts. */
@@ -75,9 +76,8 @@ function answerRecord(product: Product, answers: ChangedAnswers, horizon: number
   const { esgData, income, knowledgeAndExperience, riskAttitude } = answers
   const { monthlyIncomeNet, reserveSize } = income
   const isWallet = product === 'intelligent_wallet'
-  const isReserve = product === 'financial_reserve'
-  const isPension = product === 'pension'
-  const horizonAnswer = horizonAnswers[product]
+  const asksIncome = asks(product, 'monthlyIncomeNet')
+  const { horizonAnswer } = traitsOf(product)
   return {
     investment_reason: product,
     financial_instruments_experience: {
@@ -86,7 +86,7 @@ function answerRecord(product: Product, answers: ChangedAnswers, horizon: number
     },
     financial_instruments_experience_description:
       knowledgeAndExperience.financial_instruments_experience_description || undefined,
-    ...((isWallet || product === 'zloty_bond_portfolio') && {
+    ...(asks(product, 'intelligentWalletCrisis') && {
       intelligent_wallet_unexpected_decline_reaction: 'accept',
     }),
     // The server expects these answers for all other products, even if the client was not asked.
@@ -97,10 +97,10 @@ function answerRecord(product: Product, answers: ChangedAnswers, horizon: number
       unexpected_decline_reaction:
         codeOf('unexpected_decline_reaction', riskAttitude.decreaseInInvestmentValue) ?? 'buy',
       average_net_income_consent:
-        product !== 'longterm_investment' && Boolean(isReserve || isPension ? reserveSize : monthlyIncomeNet),
+        product !== 'longterm_investment' && Boolean(asksIncome ? reserveSize : monthlyIncomeNet),
     }),
-    saving_amount_target: isReserve || isPension ? reserveSize : undefined,
-    average_net_income: isReserve || (isPension && !reserveSize) ? monthlyIncomeNet : undefined,
+    saving_amount_target: asksIncome ? reserveSize : undefined,
+    average_net_income: asksIncome && !(product === 'pension' && reserveSize) ? monthlyIncomeNet : undefined,
     ...(horizonAnswer && { [horizonAnswer]: horizon }),
     ...sentSources(income.sourceOfIncome, income.otherIncomeSource).flat,
     esg: esgData?.esg,

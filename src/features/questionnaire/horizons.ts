@@ -16,15 +16,36 @@ export const investmentHorizonOptions = {
 /** The types of questionnaires. */
 export type Product = keyof typeof investmentHorizonOptions
 
-/** The server's name for the horizon of each product. */
-export const horizonAnswers: Partial<Record<Product, `investment_horizon_${string}`>> = {
-  longterm_investment: 'investment_horizon_investment',
-  financial_reserve: 'investment_horizon_financial_savings',
-  children: 'investment_horizon_children_savings',
-  expensive_buy: 'investment_horizon_expensive_buy',
-  realty: 'investment_horizon_realty_buy',
-  pension: 'investment_horizon_pension',
+interface Traits {
+  /** The client can change the target amount of the plan. */
+  hasTarget: boolean
+  /** The client can choose any share of stocks. */
+  hasFreeShare: boolean
+  /** The client can change the currency of the plan. */
+  hasFreeCurrency: boolean
+  /** A new account sends the horizon as `years_planned`. */
+  sendsYears: boolean
+  /** The questionnaire also contains the horizon, under this name. */
+  horizonAnswer?: `investment_horizon_${string}`
 }
+const free = { hasTarget: true, hasFreeShare: true, hasFreeCurrency: true }
+const traits: Record<Product, Traits> = {
+  intelligent_wallet: { hasTarget: false, hasFreeShare: false, hasFreeCurrency: true, sendsYears: true },
+  smart_deposit: { hasTarget: false, hasFreeShare: false, hasFreeCurrency: true, sendsYears: true },
+  financial_reserve: { ...free, sendsYears: false, horizonAnswer: 'investment_horizon_financial_savings' },
+  pension: { ...free, sendsYears: false, horizonAnswer: 'investment_horizon_pension' },
+  children: { ...free, sendsYears: false, horizonAnswer: 'investment_horizon_children_savings' },
+  longterm_investment: { ...free, sendsYears: false, horizonAnswer: 'investment_horizon_investment' },
+  expensive_buy: { ...free, sendsYears: true, horizonAnswer: 'investment_horizon_expensive_buy' },
+  realty: { ...free, sendsYears: true, horizonAnswer: 'investment_horizon_realty_buy' },
+  annuity: { ...free, sendsYears: false },
+  pepp: { hasTarget: false, hasFreeShare: false, hasFreeCurrency: false, sendsYears: false },
+  zloty_bond_portfolio: { hasTarget: true, hasFreeShare: false, hasFreeCurrency: false, sendsYears: true },
+  zloty_portfolio: { hasTarget: true, hasFreeShare: false, hasFreeCurrency: false, sendsYears: true },
+}
+/** `type`: the type of an account. The server may know more types than the app. */
+export const traitsOf = (type: string): Traits =>
+  (traits as Record<string, Traits>)[type] ?? { ...free, sendsYears: true }
 
 /** `yearsSpent`: the age of an existing account in years. For a pension: the client's age. */
 export function horizonLimits(product: Product, yearsSpent = 0) {

@@ -33,4 +33,6 @@ const questions: Record<Product, Question[]> = {
   smart_deposit: ['smart_deposit_answer'],
 }
 
-export const asks = (product: Product, question: Question) => questions[product].includes(question)
+/** `type`: the type of an account. The server may know more types than the app. */
+export const asks = (type: string, question: Question) =>
+  (questions as Record<string, Question[]>)[type]?.includes(question) ?? false

@@ -1,5 +1,6 @@
 import { CURRENCY_OPTIONS, type CurrencyOption } from '../../core/formats'
 import { optionOf, storedSources } from './codes'
+import { asks } from './questions'
 import type { InvestmentProfile, KnowledgeAndExperience, QuestionnaireSectionData } from './records'
 
 // Converts a stored questionnaire to the format of the steps.
@@ -7,8 +8,8 @@ import type { InvestmentProfile, KnowledgeAndExperience, QuestionnaireSectionDat
 type Answered = Pick<InvestmentProfile, 'json'> & { account: Pick<InvestmentProfile['account'], 'type'> }
 
 export function mapRiskAnswers({ json }: InvestmentProfile): QuestionnaireSectionData['riskAttitude'] {
-  const isWallet = ['intelligent_wallet', 'zloty_bond_portfolio'].includes(json.investment_reason ?? '')
-  if (isWallet && json.intelligent_wallet_unexpected_decline_reaction === 'accept')
+  const asksWallet = asks(json.investment_reason ?? '', 'intelligentWalletCrisis')
+  if (asksWallet && json.intelligent_wallet_unexpected_decline_reaction === 'accept')
     return { intelligentWalletCrisis: 1 }
   return {
     typeOfInvestment: optionOf('expected_annual_yield', json.expected_annual_yield),
@@ -22,7 +23,7 @@ export function mapExperienceAnswers({ account, json }: Answered): KnowledgeAndE
     experienceWithBonds: bonds,
     experienceWithFunds: etf,
     experienceWithStocks: stock,
-    ...(account.type === 'pepp' ? { pension_pillars } : { experienceWithDerivatives: derivates }),
+    ...(asks(account.type, 'pension_pillars') ? { pension_pillars } : { experienceWithDerivatives: derivates }),
   }
 }
 

@@ -12,7 +12,7 @@ export interface AvailableSale {
   to: string
 }
 /** The discounts and fees of one account. */
-interface AccountDiscounts {
+export interface AccountDiscounts {
   available_sales?: AvailableSale[]
   payment_processing_fee?: number
   portfolio_management_fee?: number

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { customValidators, isFilled, maxValue, required } from './rules'
+import { customValidators, isFilled, maxValue, minValue, required } from './rules'
 
 test.each([
   ['hasLowercaseLetter', { passes: ['ABCd'], fails: ['ABC1', 'ABCď', '', undefined] }],
@@ -22,4 +22,9 @@ test('an emptied amount counts as missing, and breaks every limit', () => {
   expect(required(Number.NaN)).toBe(false)
   expect(maxValue(9)(Number.NaN)).toBe(false)
   expect(maxValue(9)('')).toBe(true)
+})
+
+test('limits also work for typed amounts', () => {
+  expect(['1 000', '1000,50', '1.000'].every(minValue(1000))).toBe(true)
+  expect(['500,50', '1 000', 'abc'].some(maxValue(500))).toBe(false)
 })

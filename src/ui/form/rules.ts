@@ -49,8 +49,10 @@ export const minLength = limited(
   (value, least) => String(value).length >= least,
 )
 export const maxLength = limited('The maximum length allowed is {0}', (value, most) => String(value).length <= most)
-export const minValue = limited('The minimum value allowed is {0}', (value, least) => Number(value) >= least)
-export const maxValue = limited('The maximum value allowed is {0}', (value, most) => Number(value) <= most)
+/** Also reads typed amounts, such as "1 000,50". */
+const numberOf = (value: unknown) => (typeof value === 'string' ? readAmount(value) : undefined) ?? Number(value)
+export const minValue = limited('The minimum value allowed is {0}', (value, least) => numberOf(value) >= least)
+export const maxValue = limited('The maximum value allowed is {0}', (value, most) => numberOf(value) <= most)
 
 const holds =
   (pattern: RegExp): Test =>

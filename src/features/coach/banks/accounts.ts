@@ -23,5 +23,6 @@ export const inOrder = (accounts: PfmProduct[]) =>
 /** Which kinds of accounts the client has. Each call loads the accounts again. */
 export const Accounts = {
   hasCashAccounts: () => hasAny(isCash),
+  /** @deprecated Nothing uses it. The firm wants to keep it. */
   hasBankAccounts: () => hasAny((account) => !isCash(account)),
 }

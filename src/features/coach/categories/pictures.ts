@@ -1,3 +1,4 @@
+// The firm also wants to keep the pictures that no screen shows, such as the arrows.
 const pictures = import.meta.glob<string>('./pictures/*.svg', {
   eager: true,
   query: '?url&no-inline',

@@ -1,6 +1,7 @@
 import { dayjs } from '../../../core/dates'
 import { CURRENCY_OPTIONS } from '../../../core/formats'
 import {
+  asks,
   currencyOptionOf,
   mapExperienceAnswers,
   mapFinancialAnswers,
@@ -23,8 +24,7 @@ export function storedAnswers(onboarding: Partial<OnboardingInfo>, product: Prod
 
   const user_age = age ?? onboarding.user_age
   const pensionAge = Number(json.investment_horizon_pension)
-  const isGoal = !['intelligent_wallet', 'zloty_bond_portfolio', 'smart_deposit'].includes(product)
-  const missing = isGoal ? 2 : undefined // the last option
+  const missing = asks(product, 'typeOfInvestment') ? 2 : undefined // the last option
   const income = mapFinancialAnswers({ json })
   return {
     age: { age: user_age ?? pensionAge - years_planned! },

@@ -1,10 +1,10 @@
 import {
   codeOf,
-  horizonAnswers,
   type Product,
   type QuestionnaireAnswers,
   sentExperience,
   sentSources,
+  traitsOf,
 } from '../../questionnaire'
 
 // Each step returns only the answers that the product needs, and members without a value are not sent. So this object
@@ -18,22 +18,13 @@ export const analysisRequest = (product: Product, answers: QuestionnaireAnswers)
   ...(product === 'pepp' ? peppAnalysis(answers) : analysis(product, answers)),
 })
 
-const tellYears = [
-  'intelligent_wallet',
-  'zloty_bond_portfolio',
-  'smart_deposit',
-  'expensive_buy',
-  'realty',
-  'zloty_portfolio',
-]
-
 function analysis(product: Product, answers: QuestionnaireAnswers) {
   const { age, income, riskAttitude, targetSavings } = answers
   const { rangeSelectedValue: horizon } = answers.investmentHorizon
-  const horizonAnswer = horizonAnswers[product]
+  const { horizonAnswer, sendsYears } = traitsOf(product)
   const sources = sentSources(income.sourceOfIncome, income.otherIncomeSource)
   return {
-    years_planned: tellYears.includes(product) ? horizon : undefined,
+    years_planned: sendsYears ? horizon : undefined,
     user_age: age,
     target_amount: product === 'pension' ? pensionTarget(answers) : (targetSavings?.targetSavings ?? undefined),
     json: {

@@ -23,8 +23,11 @@ const published = [
   'price-list-of-services-pepp',
 ] as const satisfies TextKey[]
 
+/** The names of the documents that the server creates for each client. */
+export type CreatedDocument = Exclude<(typeof CONTRACT_DOCUMENTS)[number][0], (typeof published)[number]>
+
 /** `pdfs`: the documents that the server has created for this client. */
-export const contractDocuments = (pdfs: Record<string, string>): ContractDocument[] =>
+export const contractDocuments = (pdfs: Record<string, string | undefined>): ContractDocument[] =>
   CONTRACT_DOCUMENTS.map(([slug, title], i) => {
     const key = published.find((name) => name === slug)
     return { id: i + 1, slug, title, ...(key ? { downloadLink: t(key) } : { base64Link: pdfs[slug] }) }
