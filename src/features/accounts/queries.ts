@@ -32,6 +32,7 @@ export const accountsQuery = (viewed: HostConnection | null = viewedHost()): Cac
   persister: viewed ? undefined : storedAs('accountsDashboardCache'),
 })
 
+/** Unlike the result of `useCachedQuery`, all members can be read without `.value`. */
 export function useAccounts({ enabled = true }: { enabled?: MaybeRefOrGetter<boolean> } = {}) {
   const user = useUserStore()
   const query = useCachedQuery(() => ({ ...accountsQuery(), enabled: toValue(enabled) }))
