@@ -30,7 +30,6 @@ export const useChecks = () =>
         phone: `${personalData.phone_prefix ?? ''}${personalData.phone ?? ''}`,
       }
     },
-    isForForm: true,
   }))
 
 export const useDocuments = (type: () => string) =>
