@@ -1,4 +1,4 @@
-import { type Ref, unref } from 'vue'
+import { type MaybeRefOrGetter, type Ref, toValue } from 'vue'
 import { dayOf } from '../../core/dates'
 import { useCachedQuery } from '../../core/query'
 import { language } from '../../core/texts'
@@ -18,9 +18,9 @@ export const useTransactions = (number: string, days: Ref<{ from: string; to: st
   })
 
 /** All types of movements that an account has had. */
-export const useTransactionTypes = (number: Ref<string> | string) =>
+export const useTransactionTypes = (number: MaybeRefOrGetter<string>) =>
   useCachedQuery(() => {
-    const of = unref(number)
+    const of = toValue(number)
     return {
       queryKey: ['transactionTypes', of, language()],
       queryFn: async () => typesByCategory(await retrieveAccountTransactions(of, dayOf(0), dayOf())),
