@@ -13,6 +13,7 @@ import {
   screen,
   see,
   startLocked,
+  stayAway,
   test,
   typePin,
 } from './app'
@@ -123,6 +124,16 @@ for (const [problem, fault, tryAgain] of [
     await tryAgain()
     await expect(screen()).toContainText('11 874,42 €')
   })
+
+test('if the accounts fail to load again when the client comes back, the known ones stay on the home screen', async () => {
+  await open('zuzana')
+  await see('11 874,42 €')
+  const error = 'Skúste o chvíľu.'
+  await sandbox('POST faults', { path: '/api/v1/auth/dashboard', status: 500, body: { error } })
+  await stayAway(20)
+  await see(error)
+  await see('11 874,42 €')
+})
 
 test('pulling the screen down loads again what failed, but not the articles that are up to date', async () => {
   for (const path of ['auth/dashboard/graph-data', 'auth/client/verifications', 'auth/accounts/recommended'])

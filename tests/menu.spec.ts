@@ -403,6 +403,7 @@ test('a client books a call about a withdrawal, after confirming the phone numbe
   await button('Naplánovať hovor').click()
   await see('Zadajte sumu väčšiu ako nula, napríklad 1 000,50.')
   await field('Požadovaná suma').fill('1 000,50')
+  await page.getByRole('button', { pressed: true }).first().click() // the chosen day: the chosen time stays
   await button('Naplánovať hovor').click()
   await see('+421900100101')
   await page.locator('ion-modal.show-modal').getByRole('button', { name: 'Naplánovať hovor' }).click()

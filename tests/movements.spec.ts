@@ -8,8 +8,10 @@ import {
   page,
   sandbox,
   screen,
+  scrollLikeIPhone,
   see,
   startOnFixedDay,
+  stayAway,
   test,
   tick,
 } from './app'
@@ -98,23 +100,45 @@ test('a failed search shows the error of the server, and can be repeated', async
   await button('Vyhľadať').click()
   await see('Skúste o chvíľu.')
   await sandbox(`DELETE faults/${id}`)
-  await sandbox('POST faults', { ...fault, skip: 1, times: 2 })
+  await sandbox('POST faults', { ...fault, skip: 1, times: 2 }) // the types load, the transactions don't
   await button('Vyhľadať').click()
   await button('Znova načítať').click()
   await see('Pre zvolený filter nie sú dostupné žiadne transakcie')
 })
 
-test('older transactions load while the client scrolls', async () => {
+/** Opens a list of 200 deposits: the oldest is 1 €, the newest 200 €. */
+async function openLongList() {
   const { accounts } = await sandbox('GET people/zuzana')
   const day = (i: number) => new Date(Date.UTC(2020, 0, 1 + i)).toISOString().slice(0, 10)
   accounts[0].movements = Array.from({ length: 200 }, (_, i) => [day(i), 'DEP', i + 1])
   await sandbox('PATCH people/zuzana', { accounts })
   await open('zuzana', `/authed/accounts/2100401001/transactions/result?${allTime}&category=F&types=DEP`)
   await expect(movements().first()).toContainText('200,00 €')
+}
+
+test('older transactions load while the client scrolls', async () => {
+  await openLongList()
   const oldest = movements().filter({ hasText: /Vklad *1,00 €/ })
   await page.mouse.move(200, 400)
   await expect(async () => {
     await page.mouse.wheel(0, 20_000)
     await expect(oldest).toBeVisible({ timeout: 500 })
   }).toPass()
+})
+
+test('a client who comes back to the list finds a new transaction in it, and the same rows on the screen', async () => {
+  await scrollLikeIPhone()
+  await openLongList()
+  const seen = movements().filter({ hasText: /Vklad *150,00 €/ })
+  await page.mouse.move(200, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500)
+    await expect(seen).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  const place = async () => Math.round((await seen.boundingBox())!.y)
+  const before = await place()
+
+  await stayAway(20, () => sandbox('POST people/zuzana/deposits', { account: '2100401001', amount: 777 }))
+  await expect(movements().first()).toContainText('777,00 €')
+  await expect.poll(place).toBe(before)
 })

@@ -1,3 +1,4 @@
+import type { LoggedRequest } from '../sandbox/world'
 import {
   back,
   button,
@@ -227,6 +228,8 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
   expect(events).toContainEqual({ name: 'consent', properties: expect.objectContaining({ category: 'newsletter' }) })
 
   await see('1 000 €')
+  const requests: LoggedRequest[] = await sandbox('GET requests')
+  expect(requests.filter(({ path }) => path.endsWith('/docs'))).toHaveLength(1) // not again after the signature
   await button('Platbu zrealizovať neskôr').click()
   await choosePin('1234')
   await isAt('/authed/accounts')

@@ -36,9 +36,14 @@ test('a document opens, and one that fails to load shows an error and can be ope
   const { files } = await phoneState()
   expect(files.map(({ path }) => path)).toEqual(['document.pdf'])
 
-  await sandbox('POST faults', { path: '/api/v1/auth/client/documents/invoices', status: 500, times: 2 })
+  await sandbox('POST faults', {
+    path: '/api/v1/auth/client/documents/invoices',
+    status: 500,
+    body: { error: 'Skúste o chvíľu.' },
+    times: 2,
+  })
   await button('Faktúry').click()
-  await see('Dokumenty sa nepodarilo načítať.')
+  await see('Skúste o chvíľu.')
   await button('Znova načítať').click()
   await see('Faktúra za poplatky')
 })

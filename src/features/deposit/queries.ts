@@ -10,5 +10,4 @@ export const useQrCode = (...payment: Parameters<typeof accountPaymentApi.getQrC
       if (!String(picture).startsWith('data:image/')) throw new Error('The response contains no picture.')
       return picture
     },
-    changesRarely: true,
   }))

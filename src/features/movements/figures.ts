@@ -40,9 +40,6 @@ export function transactionsByDates(movements: AccountMovement[], { category, ty
     .map(([day, found]) => ({ day, movements: found.sort((a, b) => compare(a.StockID ?? '', b.StockID ?? '')) }))
 }
 
-export const inPagesOf = <T>(length: number, rows: T[]) =>
-  Array.from({ length: Math.ceil(rows.length / length) }, (_, i) => rows.slice(i * length, (i + 1) * length))
-
 export const longDate = (date: string) => formatLongDay(date.slice(0, 10))
 export const titleOf = ({ code }: AccountMovement) => code.description || code.type || t('Neuvedené')
 export const amountOf = ({ SettAmount, SettCurr }: AccountMovement) => formatCurrency(SettAmount, SettCurr)

@@ -17,7 +17,7 @@ export const useChecks = () =>
     async queryFn() {
       const [status, client, personalData, { has_identity_verified_by_agent }] = await Promise.all([
         queryClient.fetchQuery({ ...verificationQuery, retry: false }),
-        queryClient.fetchQuery({ ...clientQuery, staleTime: 0, retry: false }),
+        queryClient.fetchQuery({ ...clientQuery, retry: false }),
         userApi.getPersonalData(),
         verificationApi.getIdentityStatus(),
       ])
@@ -30,7 +30,6 @@ export const useChecks = () =>
         phone: `${personalData.phone_prefix ?? ''}${personalData.phone ?? ''}`,
       }
     },
-    isForForm: true,
   }))
 
 export const useDocuments = (type: () => string) =>
