@@ -106,8 +106,8 @@ export const phonePrefixOf = (country: string) =>
   `+${table.find(({ ISO3166_1_Alpha_2 }) => ISO3166_1_Alpha_2 === country)?.Dial ?? ''}`
 
 /**
- * What people dial before a number within their own country, by phone prefix. In other countries, such as Italy, the 0 can be
- * part of the number.
+ * What people dial before a number within their own country, by phone prefix. In other countries, such as Italy, the 0
+ * can be part of the number.
  */
 const nationalPrefixes: Record<string, string> = {
   36: '06', // Hungary
@@ -118,7 +118,7 @@ const nationalPrefixes: Record<string, string> = {
   385: '0', // Croatia
   421: '0', // Slovakia
 }
-/** The number that follows the phone prefix: "905123456" for "+421" and "0905123456". Use it for every typed phone number. */
+/** For every typed phone number: "0905123456" becomes "905123456" after "+421". */
 export function withoutNationalPrefix(phonePrefix: string | number, number: string) {
   const national = nationalPrefixes[String(phonePrefix).replace('+', '')]
   return national && number.startsWith(national) ? number.slice(national.length) : number

@@ -13,28 +13,29 @@ const buttons = '.ion-page > :is(nav, .fixed-buttons), .screen .btn-f-v2'
 const room = 100
 
 /**
- * Moves toasts below headings and other elements with the class "above-toasts", and above the menu and the buttons at the
- * end of the screen. If there is no room between them, for example above the keyboard, a toast covers the header. Over a sheet, toasts
- * are at the top.
+ * Moves toasts at the top below headings and other elements with the class "above-toasts", and toasts at the bottom above
+ * the menu and the buttons there. Without enough room between them, for example above the keyboard, a toast covers the
+ * header. Over a sheet, toasts are at the top.
  */
 export function placeToasts() {
   if (!document.querySelector('ion-toast')) return // measuring a new page takes time
+  const isSheetOpen = document.querySelector(openSheets)
   const find = (selector: string) =>
-    document.querySelector(openSheets)
-      ? []
-      : [...document.querySelectorAll(selector)].map((element) => element.getBoundingClientRect())
+    isSheetOpen ? [] : [...document.querySelectorAll(selector)].map((element) => element.getBoundingClientRect())
+
   let end = innerHeight
   for (const { top, bottom } of find(buttons).reverse()) if (top < end && bottom > end - room) end = top
   const above = find('.above-toasts')
-  const isFree = (place: number) =>
-    place + room < end && !above.some(({ top, bottom }) => top < place + room && bottom > place)
+  const isFree = (start: number) =>
+    start + room < end && !above.some(({ top, bottom }) => top < start + room && bottom > start)
   const start = Math.max(0, ...above.map(({ bottom }) => bottom).filter(isFree))
+
   const { style } = document.documentElement
   style.setProperty('--toasts', `${start}px`)
   style.setProperty('--toasts-end', `${innerHeight - end}px`)
 }
 
-/** The client must see what is wrong in a form. */
+/** In a form, a red toast at the top would cover the wrong field. */
 const defaultPosition = (colour: keyof typeof icons) =>
   colour === 'danger' && document.querySelector('.screen :is(form, .error)') && !document.querySelector(openSheets)
     ? 'bottom'
@@ -53,8 +54,8 @@ const open = new Map<string, HTMLIonToastElement>()
 
 /**
  * Shows a short message over the screen. It replaces a toast with the same text, because several parts of a screen can
- * fail together. For the confirmation of an order, use ten seconds. An error in a form is shown at the bottom, by default
- * all others at the top.
+ * fail together. For the confirmation of an order, use ten seconds. By default, errors in a form are at the bottom, and all
+ * other messages at the top.
  */
 export async function presentToast(
   message: Message,
