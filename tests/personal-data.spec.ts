@@ -240,3 +240,32 @@ test('a client cannot open a European pension with an address outside the chosen
   await tick('Korešpondenčná adresa') // this address is in Czechia
   await expect(button('Pokračovať')).toBeEnabled()
 })
+
+test('a client whose identity card is from another country enters their home as the second address', async () => {
+  const unknown = { nationality_iso: null, country_iso: null, tax_country_iso: null }
+  await sandbox('PATCH people/matej', { profile: unknown }) // the identity check reads an address without a country
+  await sandbox('POST people/matej/onboarding', {
+    investment_reason: 'pepp',
+    residence: 'CZ',
+    step_finished: 'registration',
+  })
+  await page.goto('/#/guest/login')
+  await signIn('matej')
+  await button('Prejsť na overenie').click()
+  await see('Vaše osobné údaje')
+  await expect(box('Ulica').first()).toHaveValue('Poľná')
+  for (const [name, text] of Object.entries({ Ulica: 'Česká', 'Číslo domu': '3', Mesto: 'Brno', PSČ: '60200' }))
+    await box(name).last().fill(text)
+  await type({ Mobil: '0900 100 102', 'Dôvod rozdielu krajiny pobytu a daňového domicilu': 'Bývam v Brne' })
+  await tick('Vyhlasujem')
+  await goOn()
+  expect(await sent('profile')).toMatchObject([
+    {
+      city: 'Levice',
+      country_iso: 'SK',
+      correspondent_city: 'Brno',
+      correspondent_country_iso: 'CZ',
+      phone: '900100102',
+    },
+  ])
+})

@@ -4,8 +4,8 @@ import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fiel
 import type { PersonalData } from '../../session/records'
 
 /**
- * Creates the form's values from the stored data. `residence` replaces the missing countries of addresses and taxes,
- * `country` all others.
+ * Creates the form's values from the stored data. `residence` replaces the missing countries of empty addresses and of
+ * taxes, `country` all others.
  */
 export function personalDataForm(
   stored: Partial<PersonalData> = {},
@@ -15,7 +15,8 @@ export function personalDataForm(
   const missing = {
     idType: 'OP',
     phonePrefix: phonePrefixOf(country),
-    country: residence,
+    // Only the identity check stores an address without its country. The document is from the client's own country.
+    country: stored.street || stored.city ? stored.nationality_iso || country : residence,
     diffCountry: residence,
     wherePayTaxes: residence,
   }

@@ -43,3 +43,28 @@ it('does not cover the header of a new screen that has a closed sheet', async ()
   moveToasts()
   expect(document.documentElement.style.getPropertyValue('--toasts')).toBe('84px')
 })
+
+it('shows an error in a form at the bottom, where it does not cover the wrong field', async () => {
+  document.body.innerHTML = '<div class="screen"><form></form></div>'
+  await presentToast({ text: 'Zadajte heslo.' }, 'danger')
+  await presentToast({ text: 'Uložené.' }, 'success')
+  const positions = [...document.querySelectorAll('ion-toast')].map(({ message, position }) => [message, position])
+  expect(Object.fromEntries(positions)).toEqual({ 'Zadajte heslo.': 'bottom', 'Uložené.': 'top' })
+})
+
+it.each([
+  ['with room below the codes, a toast is there', [100, 400], '400px'],
+  ['without room between codes and buttons, a toast covers only the header', [100, 600], '0px'],
+])('%s', async (_, codes, start) => {
+  document.body.innerHTML = `<div class="screen">
+    <header class="above-toasts"></header><div class="codes above-toasts"></div>
+    <button class="btn-f-v2 first"></button><button class="btn-f-v2 last"></button>
+  </div>`
+  const edges = { header: [0, 60], '.codes': codes, '.first': [640, 690], '.last': [700, 750] }
+  for (const [selector, [top, bottom]] of Object.entries(edges))
+    document.querySelector(selector)!.getBoundingClientRect = () => ({ top, bottom }) as DOMRect
+  await presentToast({ text: 'SMS odoslaná.' }, 'success')
+  const { style } = document.documentElement
+  expect(style.getPropertyValue('--toasts')).toBe(start)
+  expect(style.getPropertyValue('--toasts-end')).toBe(`${innerHeight - 640}px`) // above both buttons
+})
