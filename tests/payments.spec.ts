@@ -75,6 +75,25 @@ test('a tap on the sum of a month opens its payments, and upcoming payments can 
   await expect(rows().filter({ hasText: 'POTRAVINY' }).first()).toBeVisible()
 })
 
+test('the loaded payments replace their outline at once', async () => {
+  await open('zuzana', '/pfm/accounts')
+  await see('Peňaženka')
+  const response = await holdResponse('/pfm/transactions')
+  await page.evaluate(() => (location.hash = '/pfm/transactions'))
+  await page.locator('.money-list[aria-hidden]').waitFor()
+  const drawn = page.evaluate(
+    () =>
+      new Promise((resolve) =>
+        new MutationObserver(() => {
+          if (!document.querySelector('.money-list[aria-hidden]'))
+            resolve(document.querySelectorAll('.money-list li').length)
+        }).observe(document.body, { childList: true, subtree: true }),
+      ),
+  )
+  await response.arrive()
+  expect(await drawn).toBeGreaterThan(0)
+})
+
 test('older payments load while the client scrolls, and "back" returns to the payment that was opened', async () => {
   await payments(120)
   await open('zuzana', '/pfm/transactions')
