@@ -110,6 +110,16 @@ test('the note about a waiting change disappears when a push says that the firm 
   await expect(field('Ulica').first()).toBeVisible()
 })
 
+test('a form that the client opens again contains an address that was changed on the web meanwhile', async () => {
+  await open('zuzana', '/authed/personal-data-change')
+  await expect(field('Ulica').first()).not.toHaveValue('Nová')
+  await button('Viac').click()
+  await isAt('/menu/settings')
+  await sandbox('PATCH people/zuzana', { profile: { street: 'Nová' } })
+  await page.goBack()
+  await expect(field('Ulica').first()).toHaveValue('Nová')
+})
+
 test('an account and the quick deposit that failed to load are shown when the connection is back', async () => {
   const fail = () => sandbox('POST faults', { path: '/api/v1/auth/accounts/**', status: 504 })
   async function reconnect() {
