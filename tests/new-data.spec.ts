@@ -4,10 +4,12 @@ import {
   button,
   expect,
   field,
+  holdBack,
   holdResponse,
   inSheet,
   isAt,
   open,
+  openLink,
   page,
   phoneState,
   sandbox,
@@ -32,17 +34,6 @@ async function tapPush(navigate: string) {
   }, navigate)
 }
 
-/** Holds back the next POST request to this address. Returns a function that sends it. */
-async function holdBack(path: string) {
-  let send = () => {}
-  const released = new Promise<void>((release) => (send = release))
-  await page.route(`**${path}?*`, async (route) => {
-    if (route.request().method() === 'POST') await released
-    await route.continue()
-  })
-  return send
-}
-
 test('a push shows the new deposit, also if its screen is open or was open a moment ago', async () => {
   await open('zuzana')
   await see('11 874,42 €')
@@ -59,7 +50,7 @@ test('a push shows the new deposit, also if its screen is open or was open a mom
   await see('14 874,42 €')
 })
 
-test('a push shows the new deposit, also if its screen is still loading the old amount', async () => {
+test('a tap in the list of notifications shows the new deposit, also if its screen is still loading the old amount', async () => {
   await open('zuzana')
   await see('11 874,42 €')
   const old = await holdResponse('/api/v1/auth/dashboard')
@@ -68,7 +59,9 @@ test('a push shows the new deposit, also if its screen is still loading the old 
   await button('Domov').click()
   await old.isRequested()
   await deposit()
-  await tapPush('authed_accounts')
+  await page.goto('/#/guest/notifications')
+  await page.evaluate(() => phone.push({ title: 'Nový vklad', data: { navigate: 'authed_accounts' } }))
+  await button('Nový vklad').click()
   await see('12 874,42 €')
   await old.arrive()
   await see('12 874,42 €')
@@ -117,6 +110,16 @@ test('the note about a waiting change disappears when a push says that the firm 
   await expect(field('Ulica').first()).toBeVisible()
 })
 
+test('a form that the client opens again contains an address that was changed on the web meanwhile', async () => {
+  await open('zuzana', '/authed/personal-data-change')
+  await expect(field('Ulica').first()).not.toHaveValue('Nová')
+  await button('Viac').click()
+  await isAt('/menu/settings')
+  await sandbox('PATCH people/zuzana', { profile: { street: 'Nová' } })
+  await page.goBack()
+  await expect(field('Ulica').first()).toHaveValue('Nová')
+})
+
 test('an account and the quick deposit that failed to load are shown when the connection is back', async () => {
   const fail = () => sandbox('POST faults', { path: '/api/v1/auth/accounts/**', status: 504 })
   async function reconnect() {
@@ -161,6 +164,9 @@ test('a push shows the new payment in the list, which is still complete when the
   await button('Kouč').click()
   await isAt('/pfm/dashboard')
   await see('Posledné transakcie')
+  await payment('DIVADLO')
+  await openLink('pfm/dashboard') // the app was not left before, so only the link can load the screen again
+  await see('DIVADLO')
   await page.goBack()
   await isAt('/pfm/transactions')
   await expect.poll(() => rows().count()).toBeGreaterThan(10) // the coach shows only five payments

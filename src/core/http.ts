@@ -115,7 +115,7 @@ export const wHttp = {
 /** True if the app itself has cancelled the request, for example at a sign-out. Show no error then. */
 export const isCancelled = (failure: unknown) => isCancel(failure) || failure instanceof CancelledError
 
-/** True if the server was silent for a minute. Don't send the request again by itself: the client may be waiting. */
+/** True if no response came within a minute. Don't repeat such a request: the client has already waited long enough. */
 export const isTimeout = (failure: unknown) => (failure as HttpFailure | undefined)?.code === AxiosError.ETIMEDOUT
 
 /** Throws if a response lacks the requested data, so that a screen does not show it as an empty list. */

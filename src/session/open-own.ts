@@ -19,7 +19,7 @@ export async function openOwn(router: Router, to: To) {
     // A failure means that the user has left the PIN screen: don't ask again.
     if (isOpen && (await router.replace({ name: 'AccountsDashboard' }))) return
   }
-  const stop = router.beforeResolve(() => repeatRunning()) // a push can announce a change that older requests don't know
+  const stop = router.beforeResolve(() => repeatRunning()) // the push may be about a change that older responses lack
   const before = openScreen(router)
   await router.push(to)
   stop()

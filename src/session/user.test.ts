@@ -16,7 +16,7 @@ import { onTakeover } from './hooks'
 import { isScreenLocked, screenBefore } from './lock'
 import { login, verifySMSCode } from './sign-in'
 import { onSignOut } from './sign-out'
-import { useUserStore } from './user'
+import { clientQuery, useUserStore } from './user'
 
 const server = stubServer()
 const fnRefreshToken = vi.fn(async () => 'Bearer new')
@@ -85,6 +85,20 @@ test('filters that an older version has kept at a sign-out do not stay for the n
   server.answers.login = loginResponse('b', { ledra_user_id: 7 })
   await login(credentials, neverOnboard)
   expect(await preferences.get('transactionSearchedAccounts')).toBe(null)
+})
+
+test('data that an open screen has loaded after the sign-out does not stay for the next client', async () => {
+  await useUserStore().logout()
+  queryClient.setQueryData(['accounts'], 'of the former client')
+  server.answers.login = loginResponse('b', { ledra_user_id: 7 })
+  await login(credentials, neverOnboard)
+  expect(queryClient.getQueryData(['accounts'])).toBe(undefined)
+})
+
+test("a change of the language does not replace the client's record if it has not loaded yet", async () => {
+  queryClient.clear()
+  useUserStore().clientChanged({ locale: 'en' })
+  expect(await queryClient.ensureQueryData(clientQuery)).toMatchObject({ firstname: 'Anna' })
 })
 
 test('after a wrong code, the token is not refreshed and the client can try again', async () => {

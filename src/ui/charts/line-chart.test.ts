@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import '../../core/jsdom.stub'
 import type { ChartLine } from './figures'
 import ZLineChartNew from './ZLineChartNew.vue'
 
@@ -9,7 +10,6 @@ const drawChart = vi.hoisted(() =>
 )
 vi.mock('./drawing', () => ({ drawChart }))
 vi.mock('../frame', () => ({ painted: () => Promise.resolve() }))
-Object.assign(document, { fonts: { ready: Promise.resolve() } }) // missing in jsdom
 
 const line: ChartLine = { key: 'amount', label: 'Hodnota', data: [100, 110], borderColor: 'red' }
 const day = (full: string) => ({ short: full, full })

@@ -1,22 +1,14 @@
 // @vitest-environment jsdom
 import { mount } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { nextTick } from 'vue'
+import '../../../core/jsdom.stub'
 import { setLanguage } from '../../../core/texts'
 import ZLineChartNew from '../../../ui/charts/ZLineChartNew.vue'
 import TrendTag from '../../../ui/money/TrendTag.vue'
 import type { AccountValueSummary } from '../records'
 import ASummaryData from './ASummaryData.vue'
 
-// missing in jsdom
-Element.prototype.scrollIntoView = () => {}
-vi.stubGlobal(
-  'ResizeObserver',
-  class {
-    observe() {}
-    disconnect() {}
-  },
-)
 const show = (summaryData: AccountValueSummary | null, props = {}) =>
   mount(ASummaryData, {
     props: { summaryData, ...props },
