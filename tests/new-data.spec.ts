@@ -10,6 +10,7 @@ import {
   open,
   page,
   phoneState,
+  pullDown,
   sandbox,
   screen,
   see,
@@ -91,6 +92,7 @@ const waysBack: [way: string, act: () => Promise<unknown>][] = [
       await button('Domov').click()
     },
   ],
+  ['after a pull down', pullDown],
 ]
 for (const [way, act] of waysBack)
   test(`${way}, the total and the chart both contain the new deposit`, async () => {
