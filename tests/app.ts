@@ -122,6 +122,19 @@ export async function tapTwice(target: Locator, next: Locator) {
   await page.waitForTimeout(300) // so that the second tap can have an effect
 }
 
+/** Pulls the home screen down to load it again. Tries again if it has just opened and does not react yet. */
+export async function pullDown() {
+  const touch = await page.context().newCDPSession(page)
+  const finger = (type: string, y?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] } as never)
+  await expect(async () => {
+    await finger('touchStart', 200)
+    for (let y = 220; y <= 600; y += 20) await finger('touchMove', y)
+    await finger('touchEnd')
+    await expect(page.locator('ion-refresher')).toHaveClass(/refresher-active/, { timeout: 500 })
+  }).toPass()
+}
+
 /** The part between the header and the bottom menu. */
 export const screen = () => page.locator('ion-content')
 /**

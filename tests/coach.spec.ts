@@ -10,6 +10,7 @@ import {
   sandbox,
   screen,
   see,
+  stayAway,
   test,
   typePin,
 } from './app'
@@ -48,6 +49,16 @@ test('each part that fails to load shows an error, and a client with accounts is
   await retry.click()
   await expect(screen()).toContainText('Sporiaci účet')
   await expect(screen()).toContainText('ostáva 165 €')
+})
+
+test('if the coach fails to load again when the client comes back, the known amounts stay below the error', async () => {
+  await open('zuzana', '/pfm/dashboard')
+  await see('16 904,76 €')
+  const error = 'Skúste o chvíľu.'
+  await sandbox('POST faults', { path: '/api/v1/financialstatements', status: 500, body: { error } })
+  await stayAway(20)
+  await see(error)
+  await see('16 904,76 €')
 })
 
 test('the coach offers to link a bank if there is no account, and to add a payment if there is none', async () => {

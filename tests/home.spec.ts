@@ -8,6 +8,7 @@ import {
   isAt,
   open,
   page,
+  pullDown,
   useOwnLanguage,
   sandbox,
   screen,
@@ -92,19 +93,6 @@ test("while the client's record is missing, every screen tries to load it", asyn
   await button('Pokojný dôchodok').click()
   await expect(button('Kouč')).toBeVisible()
 })
-
-/** Pulls again if the home screen, which has just opened, does not react yet. */
-async function pullDown() {
-  const touch = await page.context().newCDPSession(page)
-  const finger = (type: string, y?: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] } as never)
-  await expect(async () => {
-    await finger('touchStart', 200)
-    for (let y = 220; y <= 600; y += 20) await finger('touchMove', y)
-    await finger('touchEnd')
-    await expect(page.locator('ion-refresher')).toHaveClass(/refresher-active/, { timeout: 500 })
-  }).toPass()
-}
 
 const askedForAccounts = async () =>
   (await sandbox('GET requests')).filter(({ path }: { path: string }) => path === '/api/v1/auth/dashboard').length

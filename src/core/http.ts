@@ -8,6 +8,7 @@ import axios, {
   isAxiosError,
   isCancel,
 } from 'axios'
+import { platform } from './device'
 import { settings } from './settings'
 import { language, t } from './texts'
 import { unusedMethods } from './unused-http'
@@ -42,6 +43,8 @@ function readBody(this: InternalAxiosRequestConfig & { response?: AxiosResponse 
 export const http = axios.create({
   // WebKit, and so every iPhone, would answer a second `XMLHttpRequest` to the same address with the first response.
   adapter: 'fetch',
+  // Otherwise, on Android a second request to the same address would wait for the response to the first one.
+  fetchOptions: platform() === 'android' ? { cache: 'no-store' } : undefined,
   // Axios would replace the phone's own value. An iPhone would then ask the servers to allow this header.
   headers: { 'User-Agent': false },
   baseURL: settings.apiBaseUrl,
