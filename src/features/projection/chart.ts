@@ -19,10 +19,12 @@ export function tidyTicks(from: number, to: number, count: number) {
   return Array.from({ length: Math.floor(to / step) - first + 1 }, (_, i) => (first + i) * step)
 }
 
-/** Where the years are written below the chart: at most six, with equal distances. */
+/** Where the years are written below the chart: about six, with equal distances. The edges have no room for one. */
 export function yearTicks(from: number, to: number) {
   const years = dayjs.unix(to).diff(dayjs.unix(from), 'year', true)
-  const ticks = tidyTicks(from, to, Math.min(6, Math.max(1, years / 1.25))) // with more, two could be in the same year
+  const all = tidyTicks(from, to, Math.min(6, Math.max(1, years / 1.25))) // with more, two could be in the same year
+  const edge = (to - from) / 20
+  const ticks = all.filter((x) => x > from + edge && x < to - edge)
   const yearOf = (x?: number) => x && dayjs.unix(x).year()
   return ticks.filter((x, i) => yearOf(x) !== yearOf(ticks[i - 1])) // a plan for one year can still have two
 }
