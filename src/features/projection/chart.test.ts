@@ -27,11 +27,12 @@ test('a touch shows the nearest month, or the earlier one if two are equally nea
   expect([-5, 5, 6, 15, 99].map((x) => nearestTo(x, points))).toEqual([0, 0, 1, 1, 2])
 })
 
-test('the years below the chart have equal distances, and none is there twice', () => {
-  for (const years of [2, 3, 4, 5, 6, 10, 30])
+test('below the chart is at least one year, the distances are equal, and no year is there twice', () => {
+  for (const years of [0.5, 1, 1.25, 1.5, 2, 3, 4, 5, 6, 10, 30])
     for (let month = 0; month < 24; month++) {
       const start = dayjs('2026-12-22').add(month, 'month')
-      const ticks = yearTicks(start.unix(), start.add(years, 'year').unix())
+      const ticks = yearTicks(start.unix(), start.add(years * 12, 'month').unix())
+      expect(ticks).not.toHaveLength(0)
       expect(new Set(ticks.slice(1).map((x, i) => x - ticks[i]!)).size).toBeLessThan(2)
       expect(new Set(ticks.map((x) => dayjs.unix(x).year())).size).toBe(ticks.length)
     }

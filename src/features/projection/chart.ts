@@ -19,12 +19,17 @@ export function tidyTicks(from: number, to: number, count: number) {
   return Array.from({ length: Math.floor(to / step) - first + 1 }, (_, i) => (first + i) * step)
 }
 
-/** Where the years are written below the chart: at most six, with equal distances. */
+/** Where the years are written below the chart: about six, with equal distances. The edges have no room for one. */
 export function yearTicks(from: number, to: number) {
   const years = dayjs.unix(to).diff(dayjs.unix(from), 'year', true)
-  const ticks = tidyTicks(from, to, Math.min(6, Math.max(1, years / 1.25))) // with more, two could be in the same year
+  const edge = (to - from) / 20
   const yearOf = (x?: number) => x && dayjs.unix(x).year()
-  return ticks.filter((x, i) => yearOf(x) !== yearOf(ticks[i - 1])) // a plan for one year can still have two
+  // With more than one in 1.25 years, two could be in the same year. But a short plan may need more to have any.
+  for (let count = Math.min(6, Math.max(1, years / 1.25)); count <= 6; count++) {
+    const ticks = tidyTicks(from, to, count).filter((x) => x > from + edge && x < to - edge)
+    if (ticks.length) return ticks.filter((x, i) => yearOf(x) !== yearOf(ticks[i - 1]))
+  }
+  return []
 }
 
 /** The lowest and the highest amount on the axis. */
