@@ -310,6 +310,16 @@ test('a new client finishes the onboarding with the first payment', async () => 
   await see('1 000 Kč')
 })
 
+test('a new client who leaves the app while the first payment loads sees its details, which load only once', async () => {
+  const details = await holdResponse('/api/v1/onboarding/*/payment', 'POST')
+  await openLastStep()
+  await details.isRequested()
+  await stayAway(20)
+  await details.arrive()
+  await see('1 000 €')
+  expect(await sent('payment')).toHaveLength(1)
+})
+
 test('if the bank details fail to load, the new client can go on and pay later', async () => {
   await sandbox('POST faults', { method: 'POST', path: '/api/v1/onboarding/*/payment', status: 500 })
   await openLastStep()

@@ -434,6 +434,21 @@ for (const [lost, fault] of [
     await see(/hovor však mohol byť naplánovaný/)
   })
 
+test('the app also says it if the client leaves the app before the booking fails', async () => {
+  await open('zuzana', '/menu/call-contact')
+  const fault = { status: 504, apply: true, delay: 3000 }
+  await sandbox('POST faults', { path: '/api/v1/call-request/create', ...fault })
+  await button('Naplánovať hovor').click()
+  const request = page.waitForRequest(/call-request\/create/)
+  await inSheet('Naplánovať hovor').click()
+  await request
+  await page.waitForTimeout(500) // until the server has booked the call
+  const times = page.waitForResponse(/available-times/)
+  await stayAway(20)
+  await times
+  await see(/hovor však mohol byť naplánovaný/)
+})
+
 test('the chat is shown only on its screen, and a sign-out ends it', async () => {
   await open('zuzana')
   const chat = page.locator('#coworkers-app')

@@ -5,6 +5,7 @@ import {
   QueryCache,
   QueryClient,
   type QueryFilters,
+  type QueryObserverOptions,
   type QueryPersister,
   useQuery,
 } from '@tanstack/vue-query'
@@ -59,10 +60,16 @@ const isOld = ({ options, state }: Query) =>
 /** Runs when a screen opens: what it shows is then loaded again, once. */
 export const beginVisit = () => void queryClient.invalidateQueries({ predicate: isOld, refetchType: 'none' })
 
-/** Repeats running requests, because their responses may be from before a change. */
+/**
+ * Repeats running requests, because their responses may be from before a change. Requests of `static` queries are not
+ * repeated, because they work only once.
+ */
 export function repeatRunning(filters?: QueryFilters) {
-  const running = queryClient.getQueryCache().findAll({ ...filters, fetchStatus: 'fetching' })
-  void queryClient.cancelQueries(filters, { silent: true })
+  const isRepeatable = (query: Query) =>
+    (query.options as QueryObserverOptions).staleTime !== 'static' && (filters?.predicate?.(query) ?? true)
+  const repeatable = { ...filters, predicate: isRepeatable }
+  const running = queryClient.getQueryCache().findAll({ ...repeatable, fetchStatus: 'fetching' })
+  void queryClient.cancelQueries(repeatable, { silent: true })
   for (const query of running) query.fetch().catch(() => undefined) // functions that wait for it get the new response
 }
 function loadAgain(filters: QueryFilters) {
