@@ -1,12 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import table from '../locales/countries.json'
-import {
-  europeanCountriesArray,
-  getCountryDetails,
-  phonePrefixes,
-  sortedCountriesByEuThenName,
-  withoutNationalPrefix,
-} from './countries'
+import { europeanCountriesArray, getCountryDetails, phonePrefixes, sortedCountriesByEuThenName } from './countries'
 import { VALID_LANGUAGES } from './languages'
 import { setLanguage } from './texts'
 
@@ -48,18 +42,4 @@ test('each phone prefix appears once, with its best-known country', async () => 
   ])
   expect(prefixes.slice(0, 3).map(({ title }) => title)).toEqual(['+30', '+31', '+32'])
   expect(prefixes[europeanCountriesArray.length]!.title).toBe('+1')
-})
-
-test.each([
-  ['Slovakia', '+421', '0905123456', '905123456'],
-  ['Slovakia, already without the 0', '+421', '905123456', '905123456'],
-  ['Hungary', '+36', '06201234567', '201234567'],
-  ['Hungary, already without the 06', '+36', '201234567', '201234567'],
-  ['Croatia', '+385', '0912345678', '912345678'],
-  ['Romania', '+40', '0712345678', '712345678'],
-  ['Czechia, which has no national prefix', '+420', '601234567', '601234567'],
-  ['Poland, which has no national prefix', '+48', '601234567', '601234567'],
-  ['Italy, where the 0 is part of the number', '+39', '0612345678', '0612345678'],
-])('the phone number to send, for %s: %s %s', (_, phonePrefix, typed, number) => {
-  expect(withoutNationalPrefix(phonePrefix, typed)).toBe(number)
 })

@@ -104,22 +104,3 @@ export function phonePrefixes(countries: CountryOption[]) {
 /** "+421" for "SK" */
 export const phonePrefixOf = (country: string) =>
   `+${table.find(({ ISO3166_1_Alpha_2 }) => ISO3166_1_Alpha_2 === country)?.Dial ?? ''}`
-
-/**
- * What people dial before a number within their own country, by phone prefix. In other countries, such as Italy, the 0
- * can be part of the number.
- */
-const nationalPrefixes: Record<string, string> = {
-  36: '06', // Hungary
-  40: '0', // Romania
-  43: '0', // Austria
-  44: '0', // United Kingdom
-  49: '0', // Germany
-  385: '0', // Croatia
-  421: '0', // Slovakia
-}
-/** For every typed phone number: "0905123456" becomes "905123456" after "+421". */
-export function withoutNationalPrefix(phonePrefix: string | number, number: string) {
-  const national = nationalPrefixes[String(phonePrefix).replace('+', '')]
-  return national && number.startsWith(national) ? number.slice(national.length) : number
-}
