@@ -7,6 +7,7 @@ import { moveToasts, presentToast } from './toast'
 const shown = () => [...document.querySelectorAll('ion-toast')].map(({ message }) => message).reverse()
 afterEach(() => {
   vi.useRealTimers()
+  document.body.innerHTML = ''
   return setLanguage('sk')
 })
 
