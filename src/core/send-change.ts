@@ -20,8 +20,7 @@ export async function sendChange<T>(send: () => Promise<T>, isDone: () => Promis
 
 /**
  * For a change that adds an entry to a list. Call it before the change. Resolves with the `isDone` for `sendChange`, which
- * checks whether the list has a new id. If the list takes too long, the change does not wait for it. In the coach, use
- * `sendOnce` instead.
+ * checks whether the list has a new id. If the list takes too long, the change does not wait for it.
  */
 export async function watchForNew(findIds: () => Promise<number[]>) {
   const load = () => inTime(findIds().catch(() => undefined))
