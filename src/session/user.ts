@@ -7,7 +7,15 @@ import { _createErrorMessage, ensure, http, setTokenSource } from '../core/http'
 import { ignoreRunningRequests } from '../core/latest'
 import { type Language, languages } from '../core/languages'
 import { logFailure, wLogger } from '../core/log'
-import { cachedData, type CachedQuery, queryClient, reload, setResponse, useCachedQuery } from '../core/query'
+import {
+  beginVisit,
+  cachedData,
+  type CachedQuery,
+  queryClient,
+  reload,
+  setResponse,
+  useCachedQuery,
+} from '../core/query'
 import type { Place } from '../core/screen'
 import { language } from '../core/texts'
 import { Translations } from '../core/translations'
@@ -182,6 +190,7 @@ export const useUserStore = defineStore('user', {
       if (!this.impersonatedUserInfo) return
       this.impersonatedUserInfo = this.impersonatedUserData = this.hasDepositConsent = null
       this.impersonatedUserIdx = -1
+      beginVisit() // the client's own money may have changed meanwhile
       this.viewChanged()
     },
     viewChanged() {
