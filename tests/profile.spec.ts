@@ -46,6 +46,10 @@ test('a document opens, and one that fails to load shows an error and can be ope
   await see('Skúste o chvíľu.')
   await button('Znova načítať').click()
   await see('Faktúra za poplatky')
+
+  await sandbox('PATCH people/zuzana', { documents: { statements: ['Výpis za tento rok'] } })
+  await button('Výpisy').click()
+  await see('Výpis za tento rok')
 })
 
 test('another document can be opened after the client left the app while a document was open', async () => {

@@ -89,6 +89,13 @@ test('without stored data, addresses and taxes get the country of residence, all
   expect(personalDataForm({ phone_prefix: '+383' }).phonePrefix).toBe('+383')
 })
 
+test('a stored phone number changes only when the client types another one', () => {
+  const stored = personalDataForm({ phone_prefix: '+33', phone: '0612345678' })
+  const phone = (form: typeof stored) => buildPersonalDataPayload(form, 'profile', stored).phone
+  expect(phone({ ...stored, city: 'Lyon' })).toBe('0612345678')
+  expect(phone({ ...stored, phoneNumber: '0612345679' })).toBe('612345679')
+})
+
 test('typed values are kept, except those that have changed on the server', () => {
   const stored = personalDataForm()
   const typed = { nationality: 'AT', phonePrefix: '+43', phoneNumber: '6601234567', isPEP: true }
