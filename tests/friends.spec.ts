@@ -95,6 +95,20 @@ test('a Polish client always gives the discount away, and accounts in zloty have
   await see('č.ú. 2100404004') // only the pension product
 })
 
+test('the discounts of an account that is chosen again are loaded again', async () => {
+  await open('zuzana', '/authed/sales')
+  await see('Vitajte medzi nami')
+  const choose = async (from: string, to: string) => {
+    await button(from).first().click()
+    await button(to).last().click()
+  }
+  await choose('Pokojný dôchodok', 'Pre Adamka')
+  await expect(screen().getByText('Vitajte medzi nami')).toBeHidden()
+  await sandbox('PATCH people/zuzana', { discounts: { sales: [['Vianočná zľava', 700, '2026-01-01', '2099-01-01']] } })
+  await choose('Pre Adamka', 'Pokojný dôchodok')
+  await see('Vianočná zľava')
+})
+
 test('wrong, used and expired gift codes are refused, and a valid one is redeemed once', async () => {
   await open('zuzana', '/authed/sales')
   await see('Vitajte medzi nami')
