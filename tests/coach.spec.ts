@@ -51,15 +51,33 @@ test('each part that fails to load shows an error, and a client with accounts is
   await expect(screen()).toContainText('ostáva 165 €')
 })
 
-test('if the coach fails to load again when the client comes back, the known amounts stay below the error', async () => {
+test('if the upcoming payments never load, the client is still told when the known amounts fail to load again', async () => {
+  await sandbox('POST faults', { path: '/api/v2/pfm/pending-transactions', status: 500 })
   await open('zuzana', '/pfm/dashboard')
   await see('16 904,76 €')
-  const error = 'Skúste o chvíľu.'
-  await sandbox('POST faults', { path: '/api/v1/financialstatements', status: 500, body: { error } })
+  await sandbox('POST faults', { path: '/api/v1/financialstatements', status: 500 })
   await stayAway(20)
-  await see(error)
-  await see('16 904,76 €')
+  await expect(page.locator('ion-toast').first()).toContainText('Došlo k chybe')
 })
+
+for (const [address, text, path] of [
+  ['dashboard', '16 904,76 €', 'v1/financialstatements'],
+  ['transactions', 'RATOLEST', 'v1/pfm/transactions'],
+  ['financialanalysis', 'Percentuálny podiel', 'v1/analysis/expenses'],
+  ['net-worth', '144 067 €', 'v1/networth/dashboard'],
+  ['budgets', 'Pohonné hmoty', 'v1/pfm/budgets'],
+  ['accounts', 'Sporiaci účet', 'v2/pfm/products'],
+  ['consents', 'Základný súhlas', 'v1/profile/consents'],
+] as const)
+  test(`${address}: if the known data fails to load again, it stays, and only a toast reports the error`, async () => {
+    await open('zuzana', `/pfm/${address}`)
+    await see(text)
+    await sandbox('POST faults', { method: 'GET', path: `/api/${path}`, status: 500 })
+    await stayAway(20)
+    await expect(page.locator('ion-toast').first()).toContainText('Došlo k chybe')
+    await expect(screen()).toContainText(text)
+    expect(await screen().getByText('Došlo k chybe').count()).toBe(0)
+  })
 
 test('the coach offers to link a bank if there is no account, and to add a payment if there is none', async () => {
   await open('marek', '/pfm/dashboard')

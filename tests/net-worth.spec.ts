@@ -4,6 +4,7 @@ import {
   expect,
   field,
   heading,
+  holdResponse,
   inSheet,
   open,
   page,
@@ -97,6 +98,23 @@ test('a client without assets and debts sees 0 €', async () => {
   await open('reka', '/pfm/net-worth')
   const amount = '(0 €){2}' // once for screen readers
   await expect(screen()).toHaveText(RegExp(`^(Čistý majetok)?Váš čistý majetok${amount}Pridať majetok/záväzok$`))
+})
+
+test('the chart stays while the net worth loads again', async () => {
+  await open('zuzana', '/pfm/net-worth')
+  const chart = await screen().locator('canvas').first().elementHandle()
+  const history = await holdResponse('/api/v1/networth/history')
+  await stayAway(20)
+  await history.arrive()
+  expect(await chart!.evaluate((canvas) => canvas.isConnected)).toBe(true)
+})
+test('the button for a new asset appears only when it will not move any more', async () => {
+  const history = await holdResponse('/api/v1/networth/history')
+  await open('reka', '/pfm/net-worth')
+  await see('0 €')
+  await expect(button('Pridať majetok/záväzok')).toBeHidden()
+  await history.arrive()
+  await expect(button('Pridať majetok/záväzok')).toBeVisible()
 })
 
 /** An asset and a liability, which are added in a different number of steps. */
