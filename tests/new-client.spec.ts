@@ -37,6 +37,12 @@ async function resume(step_finished: string, more = {}) {
   await expect(page).toHaveURL(/#\/onboarding\//)
 }
 
+async function openContract() {
+  await resume('verification')
+  await see('SMS odoslaná') // this message could cover a button just before it is tapped
+  await page.goto('/#/onboarding/contract')
+}
+
 test('a guest registers, and is a guest again after signing out', async () => {
   await page.goto('/#/onboarding/choose-product?onboardingProduct=longterm_investment')
   await button('Vyzerá to dobre').click()
@@ -201,8 +207,7 @@ test('the contract cannot be signed before the other steps are finished', async 
 })
 
 test('a new client signs the contract, chooses to pay later and sets a PIN', async () => {
-  await resume('verification')
-  await page.goto('/#/onboarding/contract')
+  await openContract()
   await button('Zmluva o riadení portfólia').click()
   await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
 
@@ -237,8 +242,7 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
 })
 
 test('a client who opens an article while the contract is being signed reads there that it is signed', async () => {
-  await resume('verification')
-  await page.goto('/#/onboarding/contract')
+  await openContract()
   await field(/^Napíšte:/).fill('Matej Krištof')
   await tick(/Svojím podpisom/)
   const response = await holdResponse('/contract', 'POST')
@@ -268,8 +272,7 @@ test('a new client who was away to pay must still choose a PIN, and cannot go ba
 })
 
 test('a new client who restarts the app before choosing a PIN is signed out', async () => {
-  await resume('verification')
-  await page.goto('/#/onboarding/contract')
+  await openContract()
   await field(/^Napíšte:/).fill('Matej Krištof')
   await tick(/Svojím podpisom/)
   await button('Podpísať').click()
@@ -354,8 +357,7 @@ test('an identity check that was started in the menu leads back to the menu', as
 
 test('if the response with the bank details is lost, the app takes them from the new account', async () => {
   await sandbox('POST faults', { path: '/api/v1/onboarding/*/payment', times: 1, status: 504, apply: true })
-  await resume('verification')
-  await page.goto('/#/onboarding/contract')
+  await openContract()
   await field(/^Napíšte:/).fill('Matej Krištof')
   await tick(/Svojím podpisom/)
   await button('Podpísať').click()
