@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString as parse } from 'libphonenumber-js/mobile'
+import { parsePhoneNumberFromString as parse } from 'libphonenumber-js/max'
 
 /**
  * For every typed phone number: after the prefix "+421", "0905123456" becomes "905123456". If the number is pasted with a
@@ -8,7 +8,7 @@ export function readPhone(prefix: string, typed: string): [prefix: string, numbe
   const digits = typed.replace(/^00/, '') // as dialled from abroad
   const national = parse(digits, { defaultCallingCode: prefix.replace('+', '') })
   const whole = parse(`+${digits}`)
-  const hasPrefix = whole?.isValid() && (prefix === `+${whole.countryCallingCode}` || !national?.isPossible())
+  const hasPrefix = whole?.isValid() && (prefix === `+${whole.countryCallingCode}` || !national?.isValid())
   const found = hasPrefix ? whole : national
   return found ? [`+${found.countryCallingCode}`, found.nationalNumber] : [prefix, typed]
 }
