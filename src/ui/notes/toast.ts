@@ -55,7 +55,7 @@ const defaultPosition = (colour: keyof typeof icons) =>
     : 'top'
 
 const isOld = new WeakSet<HTMLIonToastElement>()
-/** Call this when another screen opens. It closes the errors of the previous screen. */
+/** Call this when another screen or a sheet opens. It closes the errors from before. */
 export function moveToasts() {
   for (const toast of document.querySelectorAll('ion-toast'))
     if (toast.color === 'danger' && isOld.has(toast)) void toast.dismiss()
