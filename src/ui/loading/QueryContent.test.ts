@@ -13,7 +13,7 @@ test.each([
   ['data that cannot be loaded at all is replaced by the error', ['unknown'], false, 'Znova načítať', 0],
   ['one message is enough if only some data is known', ['known', 'unknown'], false, 'Znova načítať', 0],
   ['no toast appears while the client fills in a form', ['known'], true, 'Zuzana', 0],
-])('%s', async (_, kinds, isForForm, text, toasts) => {
+])('%s', async (_, kinds, quiet, text, toasts) => {
   const query = reactive(
     kinds.map((kind) => ({
       data: kind === 'known' ? {} : undefined,
@@ -23,7 +23,7 @@ test.each([
       refetch: () => {},
     })),
   )
-  const part = mount(QueryContent, { props: { query, isForForm }, slots: { default: 'Zuzana' } })
+  const part = mount(QueryContent, { props: { query, quiet }, slots: { default: 'Zuzana' } })
   for (const one of query)
     Object.assign(one, { isFetching: false, error: new Error('No connection'), isLoadingError: !one.data })
   await flushPromises()
