@@ -8,7 +8,7 @@ vi.useFakeTimers()
 const screen = effectScope()
 afterEach(() => screen.stop())
 
-test('requests are repeated until the change is made, but rarely after an error, which the client sees each time', async () => {
+test('requests are repeated until the change is made, less often after an error', async () => {
   const isPending = ref(true)
   const query = reactive({ isError: false, refetch: vi.fn() })
   screen.run(() => pollWhile(isPending, query))

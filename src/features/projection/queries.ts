@@ -5,15 +5,15 @@ import { projectionApi } from './api'
 /** The expected growth for a product. `product` returns undefined if the server calculates the projection. */
 export const usePredictionCoefficients = (product: () => string | undefined) =>
   useCachedQuery(() => {
-    const of = product()
+    const name = product()
     return {
-      queryKey: ['predictionCoefficients', of],
+      queryKey: ['predictionCoefficients', name],
       async queryFn() {
-        const coefficients = await projectionApi.getPredictionCoefficients(of!)
+        const coefficients = await projectionApi.getPredictionCoefficients(name!)
         ensure(coefficients?.years)
         return coefficients
       },
-      enabled: Boolean(of),
+      enabled: Boolean(name),
       changesRarely: true,
     }
   })
