@@ -170,6 +170,23 @@ test('if the known payments fail to load again after a look at one of them, a to
   await see('Platba 3')
 })
 
+test('incomes that fail to load show the error, also if the list of expenses is still loading', async () => {
+  await payments(5)
+  await open('zuzana', '/pfm/transactions')
+  const payment = page.waitForResponse(/\/transactions\?.*\bid=/)
+  await button('Platba 3').click()
+  await payment
+  const old = await holdResponse('/api/v1/pfm/transactions')
+  await page.goBack()
+  await old.isRequested()
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500 })
+  await button('Príjmy').click()
+  await see('Znova načítať')
+  await old.arrive()
+  await expect(button('Znova načítať')).toBeVisible()
+  await expect(button('Platba 3')).toBeHidden()
+})
+
 test('payments that fail to load while the client is in another app load again without a message', async () => {
   await payments(5)
   await open('zuzana', '/pfm/transactions')

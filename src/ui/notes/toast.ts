@@ -65,21 +65,26 @@ export function moveToasts() {
 /** The open toasts by their text. */
 const open = new Map<string, HTMLIonToastElement>()
 
+interface Choices {
+  /** By default, errors in a form are at the bottom, and all other messages at the top. */
+  position?: 'top' | 'bottom'
+  /** In milliseconds. For the confirmation of an order, use ten seconds. */
+  duration?: number
+  /** True if a user who can't read the message now does not need it later. */
+  onlyNow?: boolean
+}
+
 /**
  * Shows a short message over the screen. It replaces a toast with the same text, because several parts of a screen can
- * fail together. For the confirmation of an order, use ten seconds. By default, errors in a form are at the bottom, and all
- * other messages at the top.
+ * fail together.
  */
-export async function presentToast(
-  message: Message,
-  colour: keyof typeof icons,
-  position?: 'top' | 'bottom',
-  duration = 4000,
-) {
+export async function presentToast(message: Message, colour: keyof typeof icons, choices: Choices = {}) {
   const text = tMessage(message)
   if (!text) return
-  const [{ toastController }] = await Promise.all([import('../late-toolkit'), untilVisible()])
-  const place = position ?? defaultPosition(colour)
+  const { toastController } = await import('../late-toolkit')
+  if (choices.onlyNow && !isVisible.value) return
+  await untilVisible()
+  const { position: place = defaultPosition(colour), duration = 4000 } = choices
   const toast = await toastController.create({
     message: text,
     color: colour,
@@ -106,9 +111,9 @@ export async function presentToast(
   void toast.onDidDismiss().then(async () => {
     stop()
     if (open.get(text) === toast) open.delete(text)
-    if (!isBack) return
+    if (!isBack || choices.onlyNow) return
     await isBack
-    void presentToast({ text }, colour, position, duration)
+    void presentToast({ text }, colour, choices)
   })
   setTimeout(() => isOld.add(toast), 1000) // until then, it may be for the screen that is about to open
 }
