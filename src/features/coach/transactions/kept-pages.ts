@@ -1,4 +1,4 @@
-import { toRaw, watch } from 'vue'
+import { ref, toRaw, watch } from 'vue'
 import { dayOf } from '../../../core/dates'
 import { pageStorage } from '../../../core/device'
 import { hasComeBackFrom, placeInHistory } from '../../../core/way-back'
@@ -23,16 +23,18 @@ export function useKeptPages(filter: () => Promise<string>, belongs: (row: PfmTr
   const transactions = useTransactionsStore()
   const pages = usePaymentPages(filter)
 
+  const known = isListKept() ? toRaw(transactions.allTransactions).filter(belongs) : []
+  const place = known.length ? pageStorage.get('scrollPosition') : null
+  const jumpToIndex = ref(place === null ? undefined : Math.min(place, known.length - 1)) // the last row may be deleted
+
   /** Loads the list again from its first page, for example after a change of the filter. */
   function reloadList() {
     pageStorage.remove('scrollPosition')
+    jumpToIndex.value = undefined
     transactions.forgetList()
     void pages.load('refresh')
   }
 
-  const known = isListKept() ? toRaw(transactions.allTransactions).filter(belongs) : []
-  const place = known.length ? pageStorage.get('scrollPosition') : null
-  const jumpToIndex = place === null ? undefined : Math.min(place, known.length - 1) // the last row may be deleted
   if (known.length) {
     pages.list.resume(known, transactions.isComplete)
     void pages.loadNew()
