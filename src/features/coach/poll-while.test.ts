@@ -19,7 +19,7 @@ test('requests are repeated until the change is made, less often after an error'
   }
   expect(await sentWithin(9)).toBe(3)
   query.isError = true
-  expect(await sentWithin(31)).toBe(1)
+  expect(await sentWithin(11)).toBe(1)
   query.isError = false
   expect(await sentWithin(9)).toBe(3)
   expect(moneyChanged).not.toHaveBeenCalled()

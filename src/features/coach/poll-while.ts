@@ -17,7 +17,7 @@ export const pollWhile = (isPending: Readonly<Ref<boolean>>, query: Query) =>
       if (!isWaiting) return void (wasWaiting && moneyChanged())
       // By default, each request would cancel the one before, so a slow response would never be used.
       const repeat = () => query.refetch({ cancelRefetch: false })
-      const timer = setInterval(repeat, hasFailed ? 30_000 : 3000) // the client sees a message after each error
+      const timer = setInterval(repeat, hasFailed ? 10_000 : 3000) // the client sees a message after each error
       onCleanup(() => clearInterval(timer))
     },
     { immediate: true },
