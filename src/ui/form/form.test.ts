@@ -12,7 +12,7 @@ import QvfSelectInput from './QvfSelectInput.vue'
 import QvfTextInput from './QvfTextInput.vue'
 import { email, minLength, required, requiredIf, sameAs } from './rules'
 
-vi.mock('../notes/toast', () => ({ presentToast: vi.fn(), placeToasts: vi.fn() }))
+vi.mock('../notes/toast')
 const scrollIntoView = vi.fn()
 Element.prototype.scrollIntoView = scrollIntoView // missing in jsdom
 enableAutoUnmount(afterEach)
