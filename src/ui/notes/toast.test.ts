@@ -45,6 +45,14 @@ it('does not cover the header of a new screen that has a closed sheet', async ()
   expect(document.documentElement.style.getPropertyValue('--toasts')).toBe('84px')
 })
 
+it('keeps the result of a tap if data then fails to load with the same message', async () => {
+  await presentToast({ text: 'Chyba.' }, 'danger')
+  const result = document.querySelector('ion-toast')
+  await presentToast({ text: 'Chyba.' }, 'danger', { onlyNow: true })
+  expect(shown()).toEqual(['Chyba.'])
+  expect(document.querySelector('ion-toast')).toBe(result)
+})
+
 it('shows an error in a form at the bottom, where it does not cover the wrong field', async () => {
   document.body.innerHTML = '<div class="screen"><form></form></div>'
   await presentToast({ text: 'Zadajte heslo.' }, 'danger')

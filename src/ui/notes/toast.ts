@@ -82,7 +82,7 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   const text = tMessage(message)
   if (!text) return
   const { toastController } = await import('../late-toolkit')
-  if (choices.onlyNow && !isVisible.value) return
+  if (choices.onlyNow && (!isVisible.value || open.has(text))) return
   await untilVisible()
   const { position: place = defaultPosition(colour), duration = 4000 } = choices
   const toast = await toastController.create({
