@@ -10,6 +10,7 @@ import {
   page,
   pullDown,
   useOwnLanguage,
+  restart,
   sandbox,
   screen,
   see,
@@ -120,6 +121,17 @@ test('if the accounts fail to load again when the client comes back, the known o
   await sandbox('POST faults', { path: '/api/v1/auth/dashboard', status: 500, body: { error } })
   await stayAway(20)
   await see(error)
+  await see('11 874,42 €')
+})
+
+test('if both the accounts and another part fail to load, a toast says so above the known amounts', async () => {
+  await open('zuzana')
+  await see('11 874,42 €')
+  for (const path of ['dashboard', 'discounts/total'])
+    await sandbox('POST faults', { path: `/api/v1/auth/${path}`, status: 500 })
+  await restart()
+  await typePin(page, '1234')
+  await expect(page.locator('ion-toast').first()).toContainText('Došlo k chybe')
   await see('11 874,42 €')
 })
 
