@@ -57,7 +57,7 @@ export function isYoung(updatedAt: number) {
 const isOld = ({ options, state }: Query) =>
   !(options as Partial<CachedQuery<unknown>>).changesRarely || !isYoung(state.dataUpdatedAt)
 
-/** Runs when a screen opens, or shows something else, such as another person's accounts: that is then loaded again, once. */
+/** Runs when a screen opens or shows something else, such as another person's accounts: it is then loaded again, once. */
 export const beginVisit = () => void queryClient.invalidateQueries({ predicate: isOld, refetchType: 'none' })
 
 /**

@@ -1,7 +1,7 @@
 import { readPhone } from '../../core/phone-number'
 import { fieldRows, type PersonalDataForm, type Place } from './fields'
 
-/** The body of the request, for the onboarding and the profile. A stored phone number that the client keeps is sent unchanged. */
+/** The body of the request, for the onboarding and the profile. A stored phone number is sent as it is. */
 export function buildPersonalDataPayload(form: PersonalDataForm, place: Place, stored?: PersonalDataForm) {
   const sent = { ...form }
   if (form.phonePrefix !== stored?.phonePrefix || form.phoneNumber !== stored.phoneNumber)
