@@ -51,6 +51,10 @@ it('keeps the result of a tap if data then fails to load with the same message',
   await presentToast({ text: 'Chyba.' }, 'danger', { onlyNow: true })
   expect(shown()).toEqual(['Chyba.'])
   expect(document.querySelector('ion-toast')).toBe(result)
+  await presentToast({ text: 'Iná chyba.' }, 'danger', { onlyNow: true })
+  const [first] = document.querySelectorAll('ion-toast')
+  await presentToast({ text: 'Iná chyba.' }, 'danger', { onlyNow: true })
+  expect(document.querySelector('ion-toast')).not.toBe(first) // the newer error is shown for its full time
 })
 
 it('shows an error in a form at the bottom, where it does not cover the wrong field', async () => {

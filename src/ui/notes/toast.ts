@@ -62,9 +62,6 @@ export function moveToasts() {
   placeToasts()
 }
 
-/** The open toasts by their text. */
-const open = new Map<string, HTMLIonToastElement>()
-
 interface Choices {
   /** By default, errors in a form are at the bottom, and all other messages at the top. */
   position?: 'top' | 'bottom'
@@ -74,6 +71,9 @@ interface Choices {
   onlyNow?: boolean
 }
 
+/** The open toasts by their text. */
+const open = new Map<string, { toast: HTMLIonToastElement; isNeededLater: boolean }>()
+
 /**
  * Shows a short message over the screen. It replaces a toast with the same text, because several parts of a screen can
  * fail together.
@@ -82,7 +82,8 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   const text = tMessage(message)
   if (!text) return
   const { toastController } = await import('../late-toolkit')
-  if (choices.onlyNow && (!isVisible.value || open.has(text))) return
+  const { onlyNow } = choices
+  if (onlyNow && (!isVisible.value || open.get(text)?.isNeededLater)) return
   await untilVisible()
   const { position: place = defaultPosition(colour), duration = 4000 } = choices
   const toast = await toastController.create({
@@ -98,8 +99,8 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   toast.parentElement!.prepend(toast)
   placeToasts()
   void toast.present()
-  void open.get(text)?.dismiss()
-  open.set(text, toast)
+  void open.get(text)?.toast.dismiss()
+  open.set(text, { toast, isNeededLater: !onlyNow })
 
   // A toast that gets covered is shown again when the user is back. The app may have locked since `untilVisible`.
   let isBack: Promise<void> | undefined // never resolves after a sign-out
@@ -110,8 +111,8 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   const stop = watch(isVisible, (canBeRead) => canBeRead || hide(), { immediate: true })
   void toast.onDidDismiss().then(async () => {
     stop()
-    if (open.get(text) === toast) open.delete(text)
-    if (!isBack || choices.onlyNow) return
+    if (open.get(text)?.toast === toast) open.delete(text)
+    if (!isBack || onlyNow) return
     await isBack
     void presentToast({ text }, colour, choices)
   })
