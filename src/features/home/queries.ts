@@ -23,7 +23,7 @@ export function useDashboardQueries(timeframe: Ref<string>, accounts: ReturnType
   const parts = [queries.chart, queries.discounts, queries.articles]
   toastFailures(
     [accounts, ...Object.values(queries).map(({ state }) => state)],
-    () => accounts.isLoadingError || (!accounts.error && parts.some(({ isLoadingError }) => isLoadingError.value)),
+    (failed) => accounts.isLoadingError || (failed.isLoadingError && parts.some((part) => part.isLoadingError.value)),
   )
   return queries
 }
