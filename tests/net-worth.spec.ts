@@ -6,6 +6,7 @@ import {
   heading,
   holdResponse,
   inSheet,
+  isAt,
   open,
   page,
   phoneState,
@@ -115,6 +116,13 @@ test('the button for a new asset appears only when it will not move any more', a
   await expect(button('Pridať majetok/záväzok')).toBeHidden()
   await history.arrive()
   await expect(button('Pridať majetok/záväzok')).toBeVisible()
+})
+
+test('a client with assets can add another one while the history is still loading', async () => {
+  await holdResponse('/api/v1/networth/history')
+  await open('zuzana', '/pfm/net-worth')
+  await button('Pridať majetok/záväzok').click()
+  await isAt('/pfm/choose-asset-liability')
 })
 
 /** An asset and a liability, which are added in a different number of steps. */
