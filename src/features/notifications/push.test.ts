@@ -48,7 +48,8 @@ beforeEach(async () => {
   setActivePinia(createPinia())
   push.mockClear()
   await storeNotifications(['A', 'B', 'C', 'D'].map(kept))
-  await Notifications.init(router)
+  Notifications.router = router
+  await Notifications.init()
 })
 
 const tapped = (id: string, data: object, beside = {}) =>
