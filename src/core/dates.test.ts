@@ -1,6 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { computed } from 'vue'
-import { formatDate, formatLongDay, formatMonth, formatRelativeDay, formatShortDateTime, localDay } from './dates'
+import {
+  formatDate,
+  formatDay,
+  formatLongDay,
+  formatMonth,
+  formatRelativeDay,
+  formatShortDateTime,
+  localDay,
+} from './dates'
 import { setLanguage } from './texts'
 
 const home = process.env.TZ
@@ -67,3 +75,11 @@ it('changes with the language of the app, also on an open screen', async () => {
   expect(formatRelativeDay('2026-03-29 13:30')).toBe('prije 1 sat')
   await setLanguage('sk')
 })
+
+it.each([formatDay, formatDate, formatRelativeDay, formatLongDay, formatShortDateTime])(
+  'a date that the server has left out is not shown as today (%o)',
+  (format) => {
+    expect([undefined, null, ''].map((nothing) => format(nothing))).toEqual(['', '', ''])
+    expect(format('2026-03-29')).toMatch(/2026|pred/)
+  },
+)
