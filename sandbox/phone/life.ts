@@ -49,6 +49,9 @@ export function enter() {
   else setLeft(false)
 }
 
+/** The control centre, a call or a question of the system covers the app for a moment. The app does not pause. */
+export const cover = (isCovered: boolean) => emit('App.appStateChange', { isActive: !isCovered })
+
 /** The user has tapped a link that belongs to the app. */
 export function openInApp(url: string) {
   enter()

@@ -5,7 +5,7 @@ import { review, splash, statusBar, tracking } from './device.ts'
 import { analytics, contentBlock, engagement, engagementPush } from './engagement.ts'
 import { files, opener, photos } from './files.ts'
 import { identity } from './identity.ts'
-import { app, back, enter, leave, openInApp } from './life.ts'
+import { app, back, cover, enter, leave, openInApp } from './life.ts'
 import { connect, network } from './network.ts'
 import { addresses, launcher, share } from './outside.ts'
 import { arrive, listen, push, registerAtApple, tap } from './push.ts'
@@ -82,6 +82,8 @@ const controls = {
   open: whenReady(openInApp),
   background: whenReady(leave),
   foreground: whenReady(enter),
+  cover: whenReady(() => cover(true)),
+  uncover: whenReady(() => cover(false)),
   back: whenReady(back),
   offline: whenReady(() => connect(false)),
   online: whenReady(() => connect(true)),

@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
 import { afterEach, expect, it, vi } from 'vitest'
+import { ref } from 'vue'
 import { setLanguage } from '../../core/texts'
+import { hideWhile } from '../../core/visible'
 import { moveToasts, presentToast } from './toast'
 
 /** The newest toast is the first one in the page. */
@@ -30,6 +32,15 @@ it('closes a red toast with its screen, unless the toast is for the next screen'
   vi.useRealTimers()
   moveToasts()
   await expect.poll(shown).toEqual(['Uložené.', 'Účet sa nenašiel.'])
+})
+
+it('closes an older error when a new message opens', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await presentToast({ text: 'Heslo sa nepodarilo zmeniť.' }, 'danger', { duration: 60_000 })
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  await presentToast({ text: 'Heslo bolo zmenené.' }, 'success')
+  await expect.poll(shown, { timeout: 3000 }).toEqual(['Heslo bolo zmenené.'])
 })
 
 it('shows an error once if several parts of a screen fail together', async () => {
@@ -103,4 +114,18 @@ it.each([
 it('a toast does not cover the button of a sheet', async () => {
   const page = '<nav></nav><ion-modal class="hydrated"><button class="primary"></button></ion-modal>'
   expect((await placesOn(page, { nav: [500, 768], button: [650, 700] })).bottom).toBe(650)
+})
+
+it.each([
+  ['before', true],
+  ['just after', false],
+])('does not show later that data failed to load if the app was covered %s the error', async (_, wasCovered) => {
+  const isCovered = ref(wasCovered)
+  hideWhile(() => isCovered.value)
+  const handled = presentToast({ text: 'Služba neodpovedá.' }, 'danger', { onlyNow: true })
+  isCovered.value = !wasCovered
+  await new Promise((later) => setTimeout(later, 100))
+  isCovered.value = false
+  await handled
+  expect(shown()).not.toContain('Služba neodpovedá.')
 })

@@ -82,8 +82,10 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   const text = tMessage(message)
   if (!text) return
   const { onlyNow } = choices
-  if (onlyNow && (!isVisible.value || open.get(text)?.isNeededLater)) return
+  const isObsolete = () => onlyNow && (!isVisible.value || open.get(text)?.isNeededLater)
+  if (isObsolete()) return
   const { toastController } = await import('../late-toolkit')
+  if (isObsolete()) return
   await untilVisible()
   const { position: place = defaultPosition(colour), duration = 4000 } = choices
   const toast = await toastController.create({

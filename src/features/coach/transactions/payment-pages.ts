@@ -3,6 +3,7 @@ import { onEvent } from '../../../core/bus'
 import { isCancelled } from '../../../core/http'
 import { logFailure } from '../../../core/log'
 import { PagedList } from '../../../core/paged-list'
+import { isVisible, untilVisible } from '../../../core/visible'
 import { useIsHere } from '../../../ui/action'
 import { toastFailure } from '../../../ui/loading/toast-failures'
 import { transactionsApi } from './api'
@@ -47,7 +48,10 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       if (before === newest) failed.value = undefined // otherwise another filter may have failed to load meanwhile
     } catch (failure) {
       logFailure(failure)
-      if (isHere() && !isCancelled(failure)) toastFailure(failure)
+      if (!isHere() || isCancelled(failure)) return
+      if (isVisible.value) return toastFailure(failure)
+      await untilVisible() // the control centre covers the app
+      if (isHere()) await loadNew()
     }
   }
   onEvent('moneyChanged', () => load('refresh'))
