@@ -118,6 +118,13 @@ test('the button for a new asset appears only when it will not move any more', a
   await expect(button('Pridať majetok/záväzok')).toBeVisible()
 })
 
+test('a client without assets can add the first one although the history does not load', async () => {
+  await holdResponse('/api/v1/networth/history')
+  await open('reka', '/pfm/net-worth')
+  await button('Pridať majetok/záväzok').click()
+  await isAt('/pfm/choose-asset-liability')
+})
+
 test('a client with assets can add another one while the history is still loading', async () => {
   await holdResponse('/api/v1/networth/history')
   await open('zuzana', '/pfm/net-worth')
