@@ -62,6 +62,17 @@ for (const [person, accounts, sum] of [
     await amountsTo(sum)
   })
 
+test('without a total, the categories have no shares', async () => {
+  const [spent, refunded] = [
+    { catId: 21, amount: -5, accId: 1101 },
+    { catId: 11, amount: 5, accId: 1101 },
+  ]
+  await sandbox('POST faults', { path: '/api/v1/analysis/expenses', body: [spent, refunded] })
+  await open('zuzana', '/pfm/financialanalysis')
+  await expect(sums()).toHaveCount(2)
+  await expect(sums().filter({ hasText: '%' })).toHaveCount(0)
+})
+
 test('the sums of a month add up on every level, from the categories to the payments', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button('Finančná analýza').click()
