@@ -54,6 +54,14 @@ test('the list shows what is left of each budget, and of all budgets together fo
   ])
 })
 
+test('a budget of 0 is exceeded by the first payment', async () => {
+  await sandbox('PATCH people/zuzana', { finance: { budgets: [[1, 22, 0]] } })
+  await open('zuzana', '/pfm/dashboard')
+  await expect(button(/^Reštaurácie/)).toContainText(/prekročenie\s*-46 €/)
+  await button('Rozpočty').click()
+  await expect(row('Reštaurácie')).toHaveText(/100%.*Minuté 46 €.*prekročenie\s*-46 €/)
+})
+
 test('near the end of the month the verb agrees with the days that remain', async () => {
   await page.clock.setFixedTime('2026-12-29T12:00:00+01:00')
   await open('zuzana', '/pfm/budgets')
