@@ -13,7 +13,13 @@ function budgetsOf(world: World, person: Person): PfmBudget[] {
       ({ catId }) => catId === category || categoryOf(finances, catId)?.parentCat?.catId === category,
     )
     const spent = -sum(within.map(({ amount }) => amount)) || 0
-    return { id, value, spent, currency: person.profile.currency_code, cat: categoryOf(finances, category)! }
+    return {
+      id,
+      value,
+      spent,
+      currency: person.profile.currency_code,
+      cat: { parentCat: null, ...categoryOf(finances, category)! },
+    }
   })
 }
 

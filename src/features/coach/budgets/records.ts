@@ -1,11 +1,13 @@
+import type { ChosenCategory } from '../categories'
+
 export interface PfmBudget {
-  id: number
+  id: number | string
   value: number
   /** This month's spending, as a positive number. */
   spent: number
-  currency: string
+  currency?: string
   /** `parentCat` is absent if the budget is for a whole group. */
-  cat: { catId: number; catKey: string; parentCat?: { catId: number; catKey: string } }
+  cat: ChosenCategory
 }
 
 /** This month's budgets. */

@@ -11,7 +11,7 @@ import type { PfmBudget } from './records'
 
 interface Draft {
   /** Absent for a new budget. */
-  id?: number
+  id?: PfmBudget['id']
   value: number
   cat: ChosenCategory
 }

@@ -4,9 +4,9 @@ export interface CategoryGroup {
   catKey: string
 }
 
-/** A category with its group, or a group without `parentCat`. */
+/** A category with its group, or a group, which has no `parentCat`. */
 export interface ChosenCategory extends CategoryGroup {
-  parentCat?: CategoryGroup
+  parentCat?: CategoryGroup | null
 }
 
 /** A category that a payment can have. A group is never in these lists. */
