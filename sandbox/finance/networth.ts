@@ -98,11 +98,11 @@ export function storeNetWorth(world: World) {
 
 type Kind = 'assets' | 'liabilities'
 
-/** Leaves out the fields that only the form needs, and empty ones. */
+/** Leaves out the fields that only the form needs. */
 function itemFrom(body: any, id: number): any {
   if (body.category >= linked) refuse(422, { category: ['Túto kategóriu vytvára služba.'] })
   const ignored = ['isAsset', 'isEdit', 'stepsBack', ...('debt' in body ? ['value'] : [])]
-  const fields = Object.entries(body).filter(([name, value]) => value !== null && !ignored.includes(name))
+  const fields = Object.entries(body).filter(([name]) => !ignored.includes(name))
   return { ...Object.fromEntries(fields), id }
 }
 function findItem({ person, params }: SignedCall, kind: Kind) {

@@ -12,6 +12,7 @@ test('a saved item is converted to the format of the form', () => {
     value: '250.50',
     subcategory_pension: 3,
     fond_type: 2,
+    interest: '3,5',
   }
   expect(transformRowData(pension, true)).toMatchObject({
     category: { name: 'pension' },
@@ -19,6 +20,7 @@ test('a saved item is converted to the format of the form', () => {
     subcategory_pension: { name: 'pepp' },
     fond_type: { name: 'dlhopisovy_fond' },
     value: 250.5,
+    interest: '3.5',
     isAsset: true,
   })
   const debt = { id: 2, name: 'Auto', category: 4, currency: 9, debt: 900, leasing_type: 2, fixation: '' }

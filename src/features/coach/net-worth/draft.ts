@@ -1,6 +1,7 @@
 import { currencyTranslate } from '../../../core/formats'
 import * as tables from './options'
 import type { AssetLiability, AssetLiabilityDraft, NetWorthCurrencyOption, NetWorthOption } from './records'
+import { rateOf } from './statement'
 
 const coded = {
   bank: tables.bankOptions,
@@ -37,6 +38,7 @@ export function transformRowData(row: AssetLiability, isAsset: boolean, own = 'E
     category: rowOf(categories, row.category),
     currency: row.currency ? tables.currencyOptionOf(row.currency) : currencyNamed(own),
     value: Number(isAsset ? row.value : row.debt),
+    interest: rateOf(row),
     monthly_payment: monthly_payment && Number(monthly_payment),
     due_date: due_date || undefined,
     limitedness_date: limitedness_date || undefined,

@@ -33,7 +33,7 @@ export interface NetWorthCurrencyOption extends CurrencyOption {
 /** An asset or a liability. Fields of the type `Coded` contain codes from the tables in options.ts. */
 interface Fields<Coded, Currency> {
   id: number
-  name: string
+  name?: string
   category: Coded
   /** Absent if the server has no number for the client's currency. */
   currency?: Currency
@@ -41,7 +41,7 @@ interface Fields<Coded, Currency> {
   value?: number | string
   /** Only for liabilities. Can be text. */
   debt?: number | string
-  /** In per cent per year. */
+  /** In per cent per year. Read it with `rateOf`. */
   interest?: string | number
   bank?: Coded
   /** "2045-05-01" */
@@ -70,8 +70,12 @@ interface Fields<Coded, Currency> {
   end_date?: string
 }
 
-/** Categories 6 and 7 are linked accounts and accounts at the firm. They can't be changed. */
-export type AssetLiability = Fields<number, number | string>
+/**
+ * Categories 6 and 7 are linked accounts and accounts at the firm. They can't be changed. Fields without a value are absent
+ * or null.
+ */
+export type AssetLiability = OrNull<Fields<number, number | string>>
+type OrNull<T> = { [Key in keyof T]: undefined extends T[Key] ? T[Key] | null : T[Key] }
 
 /** An item in the form. Before a category is chosen, it has only a currency. */
 export interface AssetLiabilityDraft extends Partial<Fields<NetWorthOption, NetWorthCurrencyOption>>, Draft {

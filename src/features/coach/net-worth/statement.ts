@@ -30,13 +30,16 @@ export function currencyOf({ currency }: AssetLiability) {
   return currencyOptionOf(currency)?.key ?? (Number(currency) ? '' : String(currency))
 }
 
+/** Earlier versions of the app stored the rate as the client typed it: "3,5". */
+export const rateOf = ({ interest }: AssetLiability) => String(interest ?? '').replace(',', '.')
+
 /** `accounts`: the client's current accounts at the firm. Insurances are left out, because they have no value. */
 export function rowsOf({ items }: Card, isAsset: boolean, accounts: { number: string; name: string }[] = []) {
   const names = accounts.map(({ number, name }) => `${number} - ${name}`)
   const isListed = ({ category, name }: AssetLiability) =>
-    category !== atTheFirm || (names.includes(name) && !/ - (Insurance|Poistenie)/.test(name))
+    category !== atTheFirm || (name && names.includes(name) && !/ - (Insurance|Poistenie)/.test(name))
   return items.filter(isListed).toSorted((a, b) => amountOf(b, isAsset) - amountOf(a, isAsset))
 }
 
 export const titleOf = ({ category, name }: AssetLiability) =>
-  (category === atTheFirm ? name.split(' - ')[1] : name) || ' ━'
+  (category === atTheFirm ? name?.split(' - ')[1] : name) || ' ━'
