@@ -4,10 +4,14 @@ import { bodyOf } from './fields'
 import type { AssetLiability, AssetLiabilityDraft } from './records'
 import { amountOf, itemsOf } from './statement'
 
+/** Phone keyboards add a space after a word, and the server may remove it. */
+const nameOf = ({ name }: { name?: string | null }) => name?.trim() ?? ''
+
 /** Adds a new asset or liability. A retry doesn't add it twice. */
 export function addOnce(draft: AssetLiabilityDraft) {
-  const { isAsset = false, name = '', value } = draft
-  const isAlike = (item: AssetLiability) => (item.name || '') === name && amountOf(item, isAsset) === value
+  const { isAsset = false, value } = draft
+  const name = nameOf(draft)
+  const isAlike = (item: AssetLiability) => nameOf(item) === name && amountOf(item, isAsset) === value
   return sendOnce(draft, {
     what: JSON.stringify([isAsset, name, value]),
     async findIds() {
