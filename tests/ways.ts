@@ -1,4 +1,4 @@
-import { button, choose, field, open, page, sandbox, see, signIn, startLocked, tick } from './app'
+import { button, choose, field, isAt, open, page, sandbox, see, signIn, startLocked, tick } from './app'
 
 const asGuest = (address: string) => page.goto(`/?language=en#${address}`)
 
@@ -29,6 +29,7 @@ async function orderWithdrawal() {
 async function newBudget() {
   await open('zuzana', '/pfm/budgets')
   await button('Pridať rozpočet').click()
+  await isAt('/pfm/budgets/budgets-categories') // the list before it also has a button for food
   await button(/Jedlo|Food/).click()
 }
 
