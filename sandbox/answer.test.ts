@@ -313,8 +313,8 @@ it('a guest sees only the accounts of the host', () => {
 })
 
 it('a person who registers later finds an earlier invitation', () => {
-  const received = () => get('/investment/api/v1/auth/connections/pending', 'matej').received.length
-  expect(received()).toBe(0)
+  const received = () => get('/investment/api/v1/auth/connections/pending', 'matej').received?.length
+  expect(received()).toBeUndefined()
   call('PATCH /_sandbox/people/matej', { body: { profile: { email: 'petra@example.test' } } })
   expect(received()).toBe(1)
 })

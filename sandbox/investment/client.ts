@@ -68,7 +68,7 @@ function clientOf(person: Person, origin: string): ClientInfo {
     contract_signed_at: stampOrNull(profile.contract_signed_at),
     pepp_contract_signed_at: stampOrNull(profile.pepp_contract_signed_at),
     identity_verification_status_code: profile.identity_code ?? null,
-    agent_l3: agentOf(person, origin),
+    ...(person.agent && { agent_l3: agentOf(person, origin) }),
   }
 }
 
@@ -81,7 +81,10 @@ export const client: Routes = {
     world.connections = world.connections.filter(({ host, guest }) => host !== person.key && guest !== person.key)
     endTokens(world, person.key)
   },
-  'A GET /api/v1/auth/client/verifications': ({ person }): Verifications => person.verifications,
+  'A GET /api/v1/auth/client/verifications': ({ person }): Partial<Verifications> => {
+    const { has_document_verification_available: isAvailable, ...others } = person.verifications
+    return isAvailable ? person.verifications : others // absent while a change waits
+  },
   'A GET /api/v1/auth/identity': ({ person }) => person.identity,
   'A GET /api/v1/auth/settings/personal': ({ person }) => ({ data: personalDataOf(person.profile) }),
   'A GET /api/v1/auth/settings/personal/pending': ({ person }) => ({ pending: isWaiting(person, 'personal') }),

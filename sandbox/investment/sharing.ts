@@ -28,13 +28,13 @@ function connectionOf(world: World, held: HeldConnection): HostConnection {
   }
 }
 
+/** Empty lists are left out. */
 const lists = (call: SignedCall, state: HeldConnection['state']) => {
   const { world, person } = call
   const inState = world.connections.filter((connection) => connection.state === state)
-  return {
-    received: inState.filter(isGuest(call)).map((connection) => connectionOf(world, connection)),
-    granted: inState.filter(({ host }) => host === person.key).map((connection) => connectionOf(world, connection)),
-  }
+  const received = inState.filter(isGuest(call)).map((connection) => connectionOf(world, connection))
+  const granted = inState.filter(({ host }) => host === person.key).map((connection) => connectionOf(world, connection))
+  return { ...(received.length && { received }), ...(granted.length && { granted }) }
 }
 
 function connection(call: SignedCall, side: 'host' | 'guest', state?: HeldConnection['state']) {

@@ -28,8 +28,8 @@ export interface ClientInfo {
   pepp_contract_signed_at: string | null
   /** Two or three letters: document, identity, and the kind of check. */
   identity_verification_status_code: string | null
-  /** The personal agent. */
-  agent_l3: { full_name: string; phone: string; email: string; photo_url: string; has_pepp_available: boolean } | null
+  /** The personal agent, if the client has one. */
+  agent_l3?: { full_name: string; phone: string; email: string; photo_url: string; has_pepp_available: boolean } | null
 }
 
 /** The client's personal data in the server's format, in an onboarding and in the profile. */
@@ -52,7 +52,7 @@ export interface PersonalData {
   city: string | null
   cityzip: string | null
   country_iso: string | null
-  use_correspondent_address: boolean
+  use_correspondent_address: boolean | null
   correspondent_street: string | null
   correspondent_street_number: string | null
   correspondent_apartment_number: string | null
@@ -69,11 +69,11 @@ export interface PersonalData {
   country_and_tax_country_difference_reason: string | null
   wants_pit8c: 0 | 1 | null
   tax_office: string | null
-  has_dic: boolean
+  has_dic: boolean | null
   dic: string | null
-  is_from_usa: boolean
+  is_from_usa: boolean | null
   us_tax_number: string | null
-  is_pep: boolean
+  is_pep: boolean | null
   is_pep_description: string | null
   identity_document_data_confirmation?: 0 | 1
 }
@@ -82,6 +82,7 @@ export interface PersonalData {
 export interface HostConnection {
   /** The connection's own id, not the host's. */
   id: number
+  /** Missing in invitations that the client has sent. */
   host?: { id: number; firstname: string | null; surname: string | null; email: string }
   /** Missing until the invitation is accepted. */
   guest?: { firstname: string | null; surname: string | null; email: string }
