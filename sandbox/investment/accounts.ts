@@ -23,10 +23,10 @@ export const hex = (number: number | string) => Number(number).toString(16).toUp
 function accountOf(account: HeldAccount): InvestmentAccount {
   const { value, deposits, profit, rate } = figures(account)
   const inCurrency = (amount: number) => formatted(amount, valueCurrency(account))
-  const hasProfit = account.type !== 'wallet'
+  const hasProfit = account.type !== 'wallet' // the real server leaves it out for some accounts
   return {
     number: account.number,
-    // The real server knows no type for some accounts. The app shows them like this type.
+    // The real server sends some accounts without a type. The app shows them like this type.
     type: account.type === 'longterm_investment' ? null : account.type,
     name: account.name,
     amount: value,
