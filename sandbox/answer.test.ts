@@ -72,7 +72,7 @@ describe('the amounts of all people', () => {
     emily: [0, 0, 0, 0, 0, 0, 13164.7],
     radu: [3000, 0, 0, 0, 0, 0, 36023.05],
   }
-  const parsed = (text: string) => Number(text.replace(/[^\d,-]/g, '').replace(',', '.'))
+  const parsed = (text = '') => Number(text.replace(/[^\d,-]/g, '').replace(',', '.'))
 
   it.each(['2026-01-05', '2026-03-31', '2028-02-29', '2027-12-01'])('are the same on %s', (day) => {
     call('PUT /_sandbox/clock', { body: { now: `${day}T10:00:00+01:00` } })
@@ -86,7 +86,7 @@ describe('the amounts of all people', () => {
         `${detail.amount.toFixed(2)} ${detail.value_currency_code}`,
         detail.value_deposit,
         parsed(detail.formatted.profit_amount),
-        detail.profit_rate,
+        detail.profit_rate ?? 0,
         detail.value_fin,
       ])
       const { amount, profitAmount } = summary.formatted

@@ -23,7 +23,8 @@ export interface Person {
   identity: { has_withdrawal_allowed: boolean; has_identity_verified_by_agent: boolean }
   agent: { full_name: string; phone: string; email: string; has_pepp_available: boolean } | null
   accounts: HeldAccount[]
-  bank_accounts: [name: string, bank: string, iban: string][]
+  /** `bank` is null if the server does not know the bank. */
+  bank_accounts: [name: string, bank: string | null, iban: string][]
   confirmations: [hash: string, expireAt: string][]
   documents: Record<string, string[]>
   discounts: {

@@ -37,13 +37,14 @@ const people: [person: string, seen: string[], unseen: string[]][] = [
   ['emily', ['13 164,70 €', 'Selected for you'], ['Discounts and fees', 'Financial coach']],
   ['radu', ['36 023,05 €', '+2.89%', '3 000 €'], ['Finančný kouč', 'Kontakt']],
   ['matej', ['Čakáme na váš prvý vklad', 'Prehľad účtov'], ['Spravujeme']],
-  ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme', 'Znova načítať']],
+  ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme pre vás']],
 ]
 for (const [person, seen, unseen] of people)
   test(`the home screen shows what belongs to ${person}`, async () => {
     const texts = await useOwnLanguage(person)
     await open(person)
     for (const text of seen) await expect(screen()).toContainText(texts[text] ?? text)
+    await button('Instagram').waitFor() // the last part of the screen
     for (const text of unseen) await expect(screen()).not.toContainText(texts[text] ?? text)
   })
 

@@ -283,6 +283,7 @@ test('a Polish client moves money between accounts in zloty', async () => {
 })
 
 test('a client with an expired document must renew it before a withdrawal', async () => {
+  await sandbox('PATCH people/karel', { identity: { has_withdrawal_allowed: null } }) // missing means no
   await openOrder('karel')
   await expect(button('tu')).toBeVisible()
   await button('Vyberte si účet').click({ force: true }) // has no effect

@@ -23,14 +23,20 @@ export const hex = (number: number | string) => Number(number).toString(16).toUp
 function accountOf(account: HeldAccount): InvestmentAccount {
   const { value, deposits, profit, rate } = figures(account)
   const inCurrency = (amount: number) => formatted(amount, valueCurrency(account))
+  const hasProfit = account.type !== 'wallet' // the real server leaves it out for some accounts
   return {
     number: account.number,
-    type: account.type,
+    // The real server sends some accounts without a type. The app shows them like this type.
+    type: account.type === 'longterm_investment' ? null : account.type,
     name: account.name,
     amount: value,
-    profit_rate: rate,
+    profit_rate: hasProfit ? rate : undefined,
     number_hex: hex(account.number),
-    formatted: { amount: inCurrency(value), profit_amount: inCurrency(profit), deposit_clear: inCurrency(deposits) },
+    formatted: {
+      amount: inCurrency(value),
+      profit_amount: hasProfit ? inCurrency(profit) : undefined,
+      deposit_clear: inCurrency(deposits),
+    },
   }
 }
 
@@ -63,7 +69,7 @@ function detailOf(account: HeldAccount, locale: Locale): InvestmentAccountDetail
     created_at: midnight(account.opened),
     value_deposit: depositsOf(account),
     value_fin: cashOf(account),
-    profit_twr: round((summary.profit_rate * 0.95) / 100, 5),
+    profit_twr: round((figures(account).rate * 0.95) / 100, 5),
     strategy_ratio: strategy,
     strategyFullName: /brokerage|quillon/.test(type)
       ? null

@@ -43,7 +43,7 @@ const paperOrder = ({ world, person }: SignedCall) =>
 /** The client confirms a withdrawal with two codes. Some withdrawals need a notary instead. */
 export const withdrawals: Routes = {
   'A GET /api/v1/auth/client/bank-accounts': ({ person }): ClientBankAccount[] =>
-    person.bank_accounts.map(([name, bank, iban]) => ({ name, bank: { name: bank }, iban })),
+    person.bank_accounts.map(([name, bank, iban]) => ({ name, bank: bank ? { name: bank } : null, iban })),
   'A POST /api/v1/auth/withdrawal': {
     inOrder:
       'account_number account_currency_code is_closing is_ending onetime_amount reaction_to_market_developments ' +

@@ -30,7 +30,7 @@ type LastVisitedRoute = Pick<Place, 'path' | 'name' | 'params' | 'query'>
 
 /** The part of a host's dashboard that the session needs. */
 interface HostAccounts {
-  accounts: { type: string }[]
+  accounts: { type?: string | null }[]
 }
 
 const coachCountries: string[] = Object.values(languages)

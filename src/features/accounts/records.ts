@@ -3,21 +3,22 @@ import type { AccountType } from './types'
 export interface InvestmentAccount {
   /** Identifies the account in all addresses and requests. The account's own screen may show another number. */
   number: string
-  type: AccountType
+  /** Without one, the account is treated like a "longterm_investment". */
+  type?: AccountType | null
   name: string
   /** The current value. */
   amount: number
   /** In per cent of the deposits. */
-  profit_rate: number
+  profit_rate?: number | null
   /** The invitation code. */
   number_hex: string
   /** Texts that the server has already formatted. */
-  formatted: { amount: string; profit_amount: string; deposit_clear: string; target_amount?: string }
+  formatted: { amount: string; profit_amount?: string | null; deposit_clear: string; target_amount?: string }
 }
 
 /** The data for a picker. For invitations, a gift is also listed like an account. */
 export interface PickableAccount extends Pick<InvestmentAccount, 'number' | 'name'> {
-  type: AccountType | 'gift-full-discount'
+  type?: AccountType | 'gift-full-discount' | null
   formatted?: { amount: string }
 }
 
@@ -27,11 +28,11 @@ export interface InvestmentDashboard {
    * insurance, with the type "insurance".
    */
   accounts: InvestmentAccount[]
-  /** In euros. `valueDeposit` is 0 before the first deposit. */
+  /** In euros. `valueDeposit` is 0 or missing before the first deposit. */
   summary: {
-    valueDeposit: number
-    profitRate: number
-    formatted: { amount: string; depositClear: string; profitAmount: string }
+    valueDeposit?: number
+    profitRate?: number
+    formatted: { amount: string; depositClear: string; profitAmount?: string }
   }
 }
 
@@ -40,7 +41,7 @@ export interface InvestmentAccountDetail extends InvestmentAccount {
   id: number
   /** The currency of deposits and bank details. All other amounts are in `value_currency_code`. */
   currency_code: string
-  value_currency_code: string
+  value_currency_code?: string
   /** The number for the client to see is the first of these two that is not empty. */
   ledra_portfolio_id: string
   quillon_portfolio_id: string
@@ -54,8 +55,8 @@ export interface InvestmentAccountDetail extends InvestmentAccount {
   strategy_ratio: number
   strategyFullName: string | null
   /** "70/30", stocks first. */
-  ledraData: { strategy: { balance: string } }
-  years_planned: number
+  ledraData?: { strategy?: { balance?: string } }
+  years_planned?: number
   target_amount: number | null
   target_amount_probability_fulfillment: number
   target_amount_probability_is_reachable: boolean
@@ -82,7 +83,7 @@ export interface PortfolioGroup {
 
 export interface PortfolioHolding {
   /** A ticker, or the ISIN for accounts in zloty. */
-  StockID: string
+  StockID?: string
   StockName: string
   MarketCurrency?: string
   MarketPrice?: number | string
@@ -107,9 +108,9 @@ export interface AccountValueSummary {
     depositClear?: string
     deposit_clear?: string
     profitAmount?: string
-    profit_amount?: string
+    profit_amount?: string | null
   }
-  profitRate?: number
+  profitRate?: number | null
   valueDeposit?: number | string
   /** A currency symbol. */
   currencyCode?: string

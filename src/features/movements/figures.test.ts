@@ -16,14 +16,19 @@ test('movements are grouped by day, newest first, and sorted by ticker within a 
     row('2024-01-31', 'BUY', 'Č'),
     row('2024-01-31', 'DEP', undefined, 'F'),
     row('2024-01-31', 'X', undefined, 'X'),
+    row('2024-01-30', '', undefined, 'F'),
   ]
   expect(typesByCategory(movements)).toEqual({
     R: [
       ['BUY', 'Nákup'],
       ['SELL', 'SELL'],
     ],
-    F: [['DEP', 'DEP']],
+    F: [
+      ['DEP', 'DEP'],
+      ['-', 'Neuvedené'],
+    ],
   })
+  expect(transactionsByDates(movements, { category: 'F', types: ['-'] })).toMatchObject([{ day: '2024-01-30' }])
   const days = transactionsByDates(movements, { category: 'R', types: ['BUY', 'SELL', 'DEP'] })
   expect(days.map(({ day, movements: found }) => [day, ...found.map(({ StockID }) => StockID)])).toEqual([
     ['2024-02-01', 'A'],

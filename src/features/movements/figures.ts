@@ -5,11 +5,14 @@ import { language, type TextKey, t } from '../../core/texts'
 import type { DetailRow } from '../../ui/lists/DetailRows.vue'
 import type { AccountMovement, Category, MovementFilter, MovementType } from './records'
 
+/** The code of the type for addresses and filters. */
+const typeOf = ({ code }: AccountMovement) => code.type || '-'
+
 /** All types of the movements, without duplicates, in the order of their first movement. */
 export function typesByCategory(movements: AccountMovement[]): Record<Category, MovementType[]> {
   const of = (category: Category) => {
     const found = movements.filter(({ TransType }) => TransType === category)
-    return [...new Map(found.map((movement) => [movement.code.type, titleOf(movement)]))]
+    return [...new Map(found.map((movement) => [typeOf(movement), titleOf(movement)]))]
   }
   return { R: of('R'), F: of('F') }
 }
@@ -31,7 +34,7 @@ export function transactionsByDates(movements: AccountMovement[], { category, ty
   const { compare } = new Intl.Collator(language())
   const days = new Map<string, AccountMovement[]>()
   for (const movement of movements) {
-    if (movement.TransType !== category || types?.includes(movement.code.type) === false) continue
+    if (movement.TransType !== category || types?.includes(typeOf(movement)) === false) continue
     const day = movement.SettDate.slice(0, 10)
     if (!days.get(day)?.push(movement)) days.set(day, [movement])
   }

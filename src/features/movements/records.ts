@@ -6,7 +6,7 @@ export type MovementType = [code: string, name: string]
 
 export interface AccountMovement {
   TransType: Category
-  code: { type: string; description: string }
+  code: { type?: string; description?: string }
   /** "2025-12-15 00:00:00" */
   SettDate: string
   SettNotice?: string

@@ -5,7 +5,7 @@ const withdrawal = '/api/v1/auth/withdrawal'
 
 export const withdrawalApi = {
   getBankAccounts: () => wHttp.get_auth<ClientBankAccount[]>('/api/v1/auth/client/bank-accounts'),
-  getIdentityStatus: () => wHttp.get_auth<{ has_withdrawal_allowed: boolean }>('/api/v1/auth/identity'),
+  getIdentityStatus: () => wHttp.get_auth<{ has_withdrawal_allowed?: boolean }>('/api/v1/auth/identity'),
   requestWithdrawal: (request: WithdrawalRequest) =>
     wHttp.post_auth<WithdrawalRequestAnswer | undefined>(withdrawal, request),
 }

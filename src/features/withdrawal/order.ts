@@ -52,7 +52,8 @@ onSignOut(() => {
 })
 
 /** These accounts have their own currency. Their money can move only to another account of this kind. */
-export const isSeparate = (account?: { type: string } | null) => Boolean(account) && !offersOf(account!.type).transfers
+export const isSeparate = (account?: { type?: string | null } | null) =>
+  Boolean(account) && !offersOf(account!.type).transfers
 
 export const listOfAccounts = (accounts: InvestmentAccount[]) =>
   accountsWith('withdrawals', accounts).filter(({ amount }) => amount > 0)

@@ -8,7 +8,7 @@ export const useIdentityStatus = () =>
     queryKey: ['withdrawalIdentityStatus'],
     async queryFn() {
       const status = await withdrawalApi.getIdentityStatus()
-      ensure(typeof status?.has_withdrawal_allowed === 'boolean')
+      ensure(status)
       return status
     },
   }))

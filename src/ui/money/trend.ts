@@ -1,2 +1,3 @@
 /** The colour of a value that has grown, fallen or not changed, on the dark background of amounts. */
-export const trendColor = (change = 0) => `var(--k-${change > 0 ? 'gain' : change < 0 ? 'loss' : 'money-text-2'})`
+export const trendColor = (change?: number | null) =>
+  `var(--k-${!change ? 'money-text-2' : change > 0 ? 'gain' : 'loss'})`

@@ -80,6 +80,12 @@ test('the progress of the planned time and the target amount', () => {
   expect([reached(200, 800), reached(960, 800), reached(5, null)]).toEqual([25, 100, 0])
 })
 
+test('an account without a return shows a dash instead', () => {
+  const props = { account: account({ type: null, formatted: {} }) }
+  const info = mount(AAccountDetailInfo, { props, global: { stubs: { AModal: true } } })
+  expect(info.findAll('b').map((figure) => figure.text())).toEqual(['-', '-'])
+})
+
 test.each([
   ['pension', 0.12345, '12.35 %'],
   ['pension', 0.1, '10 %'],

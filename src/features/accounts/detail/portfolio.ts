@@ -18,7 +18,7 @@ export const percent = (value: Figure) => `${number(value).toFixed(2)}%`
 const weight = (value: Figure) => (number(value) ? percent(value) : '0.0%')
 const pieces = (value: Figure) => number(value).toFixed(3)
 
-const row = (label: TextKey, text: Figure): DetailRow => ({ label, text: String(text) })
+const row = (label: TextKey, text: Figure): DetailRow => ({ label, text: String(text ?? '-') })
 const moneyRow = (label: TextKey, value: Figure, currency?: string, decimals = 0) =>
   row(label, formatCurrency(number(value), currency, decimals))
 

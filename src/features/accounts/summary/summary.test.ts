@@ -15,8 +15,8 @@ const show = (summaryData: AccountValueSummary | null, props = {}) =>
     global: { stubs: { ZLineChartNew: true, AModal: true } },
   })
 const summary = (
-  profitRate: number,
-  profit_amount: string,
+  profitRate?: number,
+  profit_amount?: string,
   valueDeposit: number | string = 100,
   amount = '1 112,50 €',
 ) => ({
@@ -33,6 +33,8 @@ test.each([
   ['a gain', summary(2.345, '12,50 €'), '1 112,50 €', '2.35%\u00a0(+12,50 €)'],
   ['a loss', summary(-1.5, '-12,50 €'), '1 112,50 €', '-1.50%\u00a0(-12,50 €)'],
   ['a loss of a cent', summary(0, '-0,01 €'), '1 112,50 €', '0.00%\u00a0(-0,01 €)'],
+  ['an unknown profit', summary(), '1 112,50 €', ''],
+  ['an unknown amount of the profit', summary(5), '1 112,50 €', '5.00%'],
 ])('%s', (_, data, figure, profit) => {
   const block = show(data)
   expect(block.get('strong .for-readers, h2').text()).toBe(figure)
