@@ -73,7 +73,8 @@ export interface PeppBeneficiary {
 }
 
 export interface OnboardingWelcome {
-  type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
+  /** `invitation.ts` has the known types. The server can also send others. */
+  type: string
   /** A photo. Only for people. */
   thumbnail?: string
   /** Both texts can contain "[b]bold[/b]" words. */
