@@ -26,6 +26,12 @@ test.each<[string, Product, Partial<OnboardingInfo>, object]>([
     { age: { age: 40 }, investmentHorizon: { rangeSelectedValue: 60 } },
   ],
   ['the plan was changed to other years', 'pension', { ...pension, user_age: 42 }, { age: { age: 42 } }],
+  [
+    'the stored answers of a pension are incomplete',
+    'pension',
+    { investment_reason: 'pension', analytic_questionnaire: {} },
+    { age: { age: undefined } },
+  ],
   ['the age is known', 'pension', { ...pension, ...born(43), user_age: 42 }, { age: { age: 43 } }],
   [
     'missing or unknown answers show the last option',

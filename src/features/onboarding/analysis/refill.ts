@@ -27,7 +27,7 @@ export function storedAnswers(onboarding: Partial<OnboardingInfo>, product: Prod
   const missing = asks(product, 'typeOfInvestment') ? 2 : undefined // the last option
   const income = mapFinancialAnswers({ json })
   return {
-    age: { age: user_age ?? pensionAge - years_planned! },
+    age: { age: user_age ?? (pensionAge - Number(years_planned) || undefined) },
     investmentHorizon: {
       rangeSelectedValue: product === 'pension' ? pensionAge : years_planned,
       currency: currencyOptionOf(onboarding) ?? CURRENCY_OPTIONS[0],
