@@ -241,6 +241,30 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
   await see('Zhodnotenie peňazí')
 })
 
+test('a client signs the contract on an iPhone, which types a curly apostrophe and a space', async () => {
+  await resume('verification', { document: { firstname: 'Shane', surname: "O'Connor" } })
+  await page.goto('/#/onboarding/contract')
+  await field("Napíšte: Shane O'Connor").fill('Shane O’Connor ')
+  await tick(/Svojím podpisom/)
+  await button('Podpísať').click()
+  await see('1 000 €')
+  expect(await sent('contract')).toMatchObject([{ signed: "Shane O'Connor" }])
+})
+
+test('an existing client signs for a pension, although the onboarding contains no client data', async () => {
+  const onboarding = { step_finished: 'pepp-kid', investment_reason: 'pepp' }
+  const { id_hash } = await sandbox('POST people/lucia/onboarding', onboarding)
+  const welcome = { type: 'partner', title: 'Vzorová banka vás pozýva', message_shorter: '' } // an unknown type
+  const body = { data: { ...onboarding, id_hash, primary: false, welcome } }
+  await sandbox('POST faults', { method: 'GET', path: '/api/v1/onboarding/pending', status: 200, body })
+  await open('lucia', '/onboarding/contract?registeredUser=true')
+  await see('Registrácia prebieha cez pozvánku')
+  await field('Napíšte: Lucia Benková').fill('Lucia Benková')
+  await tick(/Svojím podpisom/)
+  await button('Podpísať').click()
+  await expect(page).toHaveURL(/payment/)
+})
+
 test('a client who opens an article while the contract is being signed reads there that it is signed', async () => {
   await openContract()
   await field(/^Napíšte:/).fill('Matej Krištof')

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { fullName, isSignature } from './signature'
+
+test.each([
+  ["Shane O'Connor", 'Shane O’Connor ', true], // an iPhone adds the space after a suggested word
+  ['Shane O´Connor', "Shane O'Connor", true],
+  ['Anna  Mária Nováková', 'Anna Mária Nováková', true],
+  ['Matej Krištof', 'Matej krištof', false],
+  ['Matej Krištof', 'Matej  Krištof', false],
+  ["Shane O'Connor", 'Shane OConnor', false],
+])('%s signs as "%s": %s', (name, typed, isValid) => {
+  expect(isSignature(typed, name)).toBe(isValid)
+})
+
+test('a name without one of its parts', () => {
+  expect(fullName({ firstname: ' Matej ', surname: null })).toBe('Matej')
+})
