@@ -16,10 +16,7 @@ export function readPhone(prefix: string, typed: string): [prefix: string, numbe
   // Some numbers are valid both with and without a prefix. A mobile number is then more likely than a landline. But a short
   // landline of the chosen country stays one.
   const isUnclear = isOwn || (national && national.nationalNumber.length > 10)
-  const found =
-    (isUnclear && readings.find(isMobile)) ||
-    readings.find(isValid) ||
-    [inCountry(typed.replace(/^0/, ''))].find(isValid) || // not all countries use the 0
-    national
+  const withoutZero = inCountry(typed.replace(/^0/, '')) // not all countries use the 0
+  const found = (isUnclear && readings.find(isMobile)) || [...readings, withoutZero].find(isValid) || national
   return found ? [`+${found.countryCallingCode}`, found.nationalNumber] : [prefix, typed]
 }

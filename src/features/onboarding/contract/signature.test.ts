@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fullName, isSignature } from './signature'
+import { isSignature } from './signature'
 
 test.each([
   ["Shane O'Connor", 'Shane O’Connor ', true], // an iPhone adds the space after a suggested word
@@ -10,8 +10,4 @@ test.each([
   ["Shane O'Connor", 'Shane OConnor', false],
 ])('%s signs as "%s": %s', (name, typed, isValid) => {
   expect(isSignature(typed, name)).toBe(isValid)
-})
-
-test('a name without one of its parts', () => {
-  expect(fullName({ firstname: ' Matej ', surname: null })).toBe('Matej')
 })

@@ -1,9 +1,3 @@
-import type { PersonalData } from '../../../session/records'
-
-/** The client's name, as the server knows it. */
-export const fullName = ({ firstname, surname }: Partial<Pick<PersonalData, 'firstname' | 'surname'>>) =>
-  [firstname, surname].flatMap((name) => name?.trim() || []).join(' ')
-
 /** iPhones type curly apostrophes, and some keyboards an accent without a letter. */
 const straight = (name: string) => name.trim().replace(/[‘’ʼ´`]/g, "'")
 
