@@ -32,7 +32,7 @@ export interface Person {
     portfolio_management_fee: number
     total_money_saved: number
     /** A discount without an account belongs to the first account that can have discounts. */
-    sales: [title: string, value: number, from: Day, to: Day, account?: string][]
+    sales: [title: string, value: number, from: Day, to: Day | null, account?: string][]
   }
   insurance: HeldInsurance | null
   /** Of the Polish pension account. */

@@ -104,9 +104,10 @@ test('the discounts of an account that is chosen again are loaded again', async 
   }
   await choose('Pokojný dôchodok', 'Pre Adamka')
   await expect(screen().getByText('Vitajte medzi nami')).toBeHidden()
-  await sandbox('PATCH people/zuzana', { discounts: { sales: [['Vianočná zľava', 700, '2026-01-01', '2099-01-01']] } })
+  await sandbox('PATCH people/zuzana', { discounts: { sales: [['Vianočná zľava', 700, '2026-01-01', null]] } })
   await choose('Pre Adamka', 'Pokojný dôchodok')
-  await see('Vianočná zľava')
+  const discount = screen().getByRole('listitem').filter({ hasText: 'Vianočná zľava' })
+  await expect(discount).toHaveText(/^Vianočná zľava\s*01\.01\.2026\s*700 €$/) // it has no end
 })
 
 test('wrong, used and expired gift codes are refused, and a valid one is redeemed once', async () => {

@@ -3,6 +3,7 @@ import {
   expect,
   isAt,
   open,
+  openNews,
   page,
   phoneState,
   restart,
@@ -218,6 +219,21 @@ test('the settings open and the language changes even if the push service does n
   await typePin(page, '1234')
   await expect.poll(async () => (await phoneState()).topics).toContain('hu_blog')
   expect((await phoneState()).topics.filter((topic) => topic.startsWith('sk_'))).toEqual([])
+})
+
+test('a tapped notification opens its screen even if the engagement platform does not respond', async () => {
+  await open('zuzana', '/guest/notifications')
+  await receivesPushes()
+  await push('Nový článok', '', { navigate: 'guest_content' })
+  await see('Nový článok')
+  await page.evaluate(() => phone.set({ pushService: 'silent' }))
+  await restart('/guest/notifications')
+  await typePin(page, '1234')
+  await button('Nový článok').click()
+  await isAt('/guest/content')
+  await restart()
+  await typePin(page, '1234')
+  await openNews()
 })
 
 test('an iPhone stores the token that the engagement platform needs', async () => {

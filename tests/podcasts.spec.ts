@@ -132,13 +132,13 @@ test('the list keeps its position and filter when the client opens an episode, b
     .getByRole('button', { name: 'Obľúbené' })
     .click()
   await button('Kelvo radí').first().click()
-  const old = page.getByText('Otázka z 12. dielu')
+  const old = page.getByText('Otázka z 1. dielu')
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
     await expect(old).toBeInViewport({ timeout: 500 })
   }).toPass()
   await old.click()
-  await isAt('/guest/podcasts/12')
+  await isAt('/guest/podcasts/1')
   await page.goBack()
   await expect(old).toBeInViewport()
   await button('Obľúbené').first().click()
@@ -149,7 +149,7 @@ test('the list keeps its position and filter when the client opens an episode, b
   await see('Učiteľka, ktorá investuje')
 })
 
-test('the app can start on the page of an old episode', async () => {
-  await page.goto('/#/guest/podcasts/12')
-  await expect(page.getByRole('heading', { name: 'Otázka z 12. dielu' })).toBeVisible()
+test('the app can start on the page of the oldest episode', async () => {
+  await page.goto('/#/guest/podcasts/1')
+  await expect(page.getByRole('heading', { name: 'Otázka z 1. dielu' })).toBeVisible()
 })

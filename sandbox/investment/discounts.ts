@@ -9,7 +9,7 @@ import { hex } from './accounts.ts'
 import { visibleAccount, visiblePerson } from './sharing.ts'
 
 const running = (world: World, { discounts }: Person) =>
-  discounts.sales.filter(([, , , until]) => until >= dayOf(now(world)))
+  discounts.sales.filter(([, , , until]) => !until || until >= dayOf(now(world)))
 function total(world: World, person: Person) {
   const sales = running(world, person)
   return sales.length ? { total_sale_amount: sum(sales.map(([, value]) => value)) } : {}
@@ -35,7 +35,7 @@ export const discounts: Routes = {
         title,
         value,
         from: dotted(from),
-        to: dotted(to),
+        to: to && dotted(to),
       })),
       payment_processing_fee,
       portfolio_management_fee,

@@ -49,7 +49,8 @@ export const engagement = {
     isConfigured: () => ({ result: configured }),
     getCustomerCookie: result('cookie-1'),
     setLogLevel: done,
-    flushData: done,
+    /** Ends when the platform has received the events. */
+    flushData: () => (settings().pushService === 'silent' ? new Promise(done) : undefined),
     identifyCustomer: ({ customerIds, properties }: { customerIds: Details; properties: Details }) =>
       remember('customer', { customerIds, properties }),
     async trackEvent({ eventName, properties }: { eventName: string; properties: Details }) {

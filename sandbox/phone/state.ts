@@ -5,7 +5,7 @@ export interface Settings {
   biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
   verify: 'yes' | 'no' | 'ask'
   pushPermission: 'prompt' | 'granted' | 'denied'
-  /** Silent: it never responds, like without a connection. */
+  /** Silent: it never responds, like without a connection. The same applies to the engagement platform. */
   pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean

@@ -37,7 +37,8 @@ class Tracking {
     try {
       if (await Exponea.isConfigured()) return
       const config = await this.modifyExponeaConfigForAndroid({ ...EXPONEA_CONFIG })
-      await Promise.all([Exponea.configure(config), Exponea.setLogLevel('OFF'), Exponea.flushData(), readCookie()])
+      await Promise.all([Exponea.configure(config), Exponea.setLogLevel('OFF'), readCookie()])
+      Exponea.flushData().catch(logFailure) // the start of the app must not wait for a response
     } catch (failure) {
       logFailure(failure)
     }

@@ -3,6 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
 import { stubServer } from '../../core/http.stub'
 import { useUserStore } from '../../session/user'
+import { contentApi } from './api'
 import { useContentStore } from './store'
 
 const service = stubServer()
@@ -36,4 +37,10 @@ test('a new user without a PIN gets the articles although the server cannot say 
   service.reset({ client: 500, 'blog-posts-with-podcasts': { data: [article(7)] } })
   await useContentStore().initContent()
   expect(useContentStore().allContent).toHaveLength(1)
+})
+
+test('having no recommended articles is not an error', async () => {
+  setActivePinia(createPinia())
+  service.reset({ 'recommended-blog-posts-for-watch-later': { data: null } })
+  expect(await contentApi.getRecommendedBlogs()).toEqual([])
 })

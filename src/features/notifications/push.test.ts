@@ -48,8 +48,7 @@ beforeEach(async () => {
   setActivePinia(createPinia())
   push.mockClear()
   await storeNotifications(['A', 'B', 'C', 'D'].map(kept))
-  Notifications.router = router
-  await Notifications.init()
+  await Notifications.init(router)
 })
 
 const tapped = (id: string, data: object, beside = {}) =>

@@ -37,7 +37,7 @@ test('if the app closes during playback, listening is reported at the next start
 })
 
 test('in Czech the list shows the Slovak episodes, and new episodes are the same in all languages', async () => {
-  const pages = vi.spyOn(podcastsApi, 'getPodcasts').mockResolvedValue({ channel: { item: [] } })
+  const pages = vi.spyOn(podcastsApi, 'getPodcasts').mockResolvedValue([])
   await setLanguage('cs')
   const podcasts = usePodcastsStore()
   await podcasts.initPodcasts()

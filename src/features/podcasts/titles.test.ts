@@ -25,6 +25,11 @@ test.each([
   expect(formatPodcasts([raw(title)])).toMatchObject([{ id: '27', type: 'podcast', category, title: episode, image }])
 })
 
+test('an episode with one picture, which the feed does not send as a list', () => {
+  const image = 'https://img.test/own.png'
+  expect(formatPodcast({ ...raw('Ako začať'), itunes: { image } })).toMatchObject({ image })
+})
+
 test('episodes of other firms and records without an id are left out and logged', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const unreadable = { ...raw('2. Kelvo radí | B'), guid: undefined } as unknown as RawPodcast

@@ -7,9 +7,9 @@ export interface AvailableSale {
   title: string
   /** In euros, for all accounts. */
   value: number
-  from: string
+  from?: string | null
   /** "DD.MM.YYYY" */
-  to: string
+  to?: string | null
 }
 /** The discounts and fees of one account. */
 export interface AccountDiscounts {

@@ -8,8 +8,9 @@ export const feeText = (fee = 0) =>
 const left = (unit: 'cardinal_years' | 'cardinal_months' | 'cardinal_days', count: number) =>
   `${tn('cardinal_remains', count)} ${tn(unit, count)}`
 
-/** For example "Zostávajú 2 roky". Uses the largest unit with at least 1. Empty if the discount has ended. */
-export function remainingDiscountTime(to: string) {
+/** For example "Zostávajú 2 roky". Uses the largest unit with at least 1. Empty if the discount has ended, or has no end. */
+export function remainingDiscountTime(to?: string | null) {
+  if (!to) return ''
   const end = localDay(to)
   const months = end.diff(dayjs(), 'month')
   if (months >= 12) return left('cardinal_years', Math.trunc(months / 12))

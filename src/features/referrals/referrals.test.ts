@@ -12,6 +12,7 @@ afterEach(() => void vi.useRealTimers())
 test.each([
   ['31.01.2026', 'Zostáva 0 dní'],
   ['30.01.2026', ''],
+  [null, ''],
   ['01.02.2026', 'Zostáva 0 dní'],
   ['02.02.2026', 'Zostáva 1 deň'],
   ['05.02.2026', 'Zostávajú 4 dni'],
