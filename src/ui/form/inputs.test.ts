@@ -210,6 +210,8 @@ test('a select can be searched, and shows an error if nothing is chosen', async 
   expect(page.text()).toContain(t('Povinná hodnota.'))
 
   await page.find('[role=combobox]').trigger('click')
+  await page.find('input[type=search]').setValue('madar')
+  expect(page.findAll('[role=option]').map((option) => option.text())).toEqual(['Maďarsko'])
   await page.find('input[type=search]').setValue('SLO')
   expect(page.findAll('[role=option]').map((option) => option.text())).toEqual(['Slovensko', 'Slovinsko'])
   await page.findAll('[role=option]')[1]!.trigger('click')
