@@ -97,7 +97,7 @@ test('a client names up to four beneficiaries, whose shares must add up to 100%'
   await page.getByRole('option', { name: 'Chcem uviesť konkrétne meno' }).click()
   await next()
   await see(/Vyplňte meno/)
-  await person(2).getByLabel('Meno').fill('Eva')
+  await person(2).getByLabel('Meno').fill('Eva ')
   await person(2).getByLabel('Priezvisko').fill('Malá')
   await person(2).getByLabel('Dátum narodenia').click()
   await inSheet('Použiť').click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, field, inSheet, open, test } from './app'
+import { back, button, expect, field, inSheet, isAt, open, phoneState, restart, see, test, typePin } from './app'
 
 declare const phone: { keyboard(height: number): void }
 const keyboard = (page: Page, height: number) => page.evaluate((height) => phone.keyboard(height), height)
@@ -95,4 +95,37 @@ test('if a sheet opens while the keyboard is shown, the page behind it gets its 
   await button('Výdavok').click()
   await expect(inSheet('Hotovo')).toBeVisible()
   await expect.poll(height).toBe(844)
+})
+
+test("Android's back button closes the question for a review, and not the screen behind it", async ({ page }) => {
+  await page.clock.install()
+  await open('zuzana')
+  await expect.poll(async () => (await phoneState()).preferences.app_review_modal).toBeTruthy() // the first start
+  await page.clock.setSystemTime(Date.now() + 31 * 86_400_000)
+  await restart('/life-insurance/overview')
+  await typePin(page, '1234')
+  await button('Zaplatiť teraz').click()
+  await see('SWIFT/BIC')
+  const question = page.getByRole('dialog', { name: 'Ste spokojný/-á s aplikáciou Kelvo?' })
+  await expect(async () => {
+    await page.clock.fastForward(30_000)
+    await expect(question).toBeVisible({ timeout: 2000 })
+  }).toPass()
+  await back()
+  await expect(question).toBeHidden()
+  await isAt('/life-insurance/payment?isPayingNow=true')
+  await back()
+  await isAt('/life-insurance/overview')
+})
+
+test("Android's back button closes an open list of choices, and keeps what the client has typed", async ({ page }) => {
+  await open('zuzana', '/life-insurance/authorized-persons?isEditingBeneficiaries=true')
+  await field('Podiel na plnení').first().fill('70')
+  const relation = page.getByRole('combobox').first()
+  await relation.click()
+  await expect(page.getByRole('listbox')).toBeVisible()
+  await back()
+  await expect(page.getByRole('listbox')).toBeHidden()
+  await expect(relation).toBeFocused()
+  await expect(field('Podiel na plnení').first()).toHaveValue('70')
 })

@@ -1,7 +1,7 @@
 import type {
   HealthQuestion,
   InsuranceInfo,
-  InsurancePricePeriod,
+  InsurancePackageInfo,
   PackageKey,
   PriceByCover,
 } from '../../src/features/insurance/records.ts'
@@ -87,6 +87,10 @@ export const insurance: Routes = {
   },
   'A GET /api/v1/auth/insurance/packages': () =>
     Object.fromEntries(sizes.map((size) => [size, { priceByCover: prices(size) }])),
-  'A GET /api/v1/auth/insurance/packages/{size}': ({ world, params }): InsurancePricePeriod[] =>
-    periods(world).map(({ date, factor }) => ({ date, priceByCover: prices(params.size as PackageKey, factor) })),
+  /** A list, or a record of the same periods. */
+  'A GET /api/v1/auth/insurance/packages/{size}': ({ world, params }): InsurancePackageInfo => {
+    const size = params.size as PackageKey
+    const list = periods(world).map(({ date, factor }) => ({ date, priceByCover: prices(size, factor) }))
+    return size === 'm' ? { ...list } : list
+  },
 }

@@ -100,9 +100,9 @@ export interface InsurancePaymentInfo {
 export interface NextPaymentPeriod {
   /** Without a currency. Empty if nothing is due. */
   price_to_pay: string
-  date_due: string
-  date_from: string
-  date_to: string
+  date_due?: string | null
+  date_from?: string | null
+  date_to?: string | null
 }
 /** The titles of the documents by their address. */
 export type InsuranceDocuments = Record<string, string>

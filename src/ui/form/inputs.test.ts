@@ -80,6 +80,11 @@ test.each([
   ['0', '', Number.NaN, ''],
   ['', '', Number.NaN, ''],
   ['-12 €', '12', 12, '12'],
+  ['€1,250', '1 250', 1250, '1 250'],
+  ['EUR 1.250,50', '1 250,50', 1250, '1 250'],
+  ['1\u202F250.50\u00A0€', '1 250.50', 1250, '1 250'],
+  ['1 250,- Kč', '1 250,', 1250, '1 250'],
+  ['− 1.250', '1 250', 1250, '1 250'],
 ])('typing the amount "%s" shows "%s", sets %s, then shows "%s"', async (typed, shown, amount, left) => {
   const { form, box } = show(QvfNumericInput, 20, {})
   await box.setValue(typed)
@@ -182,8 +187,10 @@ test.each([
 test.each([
   ['number', '4,5', '4.5', '4,5'],
   ['number', '1.250', '1250', '1250'],
+  ['number', '€1,250.50', '1250.5', '1250,5'],
   ['number', 'abc', 'abc', 'abc'],
   ['rate', '3,125 ', '3.125', '3,125'],
+  ['rate', '4,5 %', '4.5', '4,5'],
 ])('a %s typed as "%s" reaches the form as "%s"', async (type, typed, value, shown) => {
   const { form, box } = show(QvfInputRound, 2.5, {}, { name: 'rate', type })
   expect([box.element.value, box.attributes('inputmode')]).toEqual(['2,5', 'decimal'])
@@ -203,6 +210,8 @@ test('a select can be searched, and shows an error if nothing is chosen', async 
   expect(page.text()).toContain(t('Povinná hodnota.'))
 
   await page.find('[role=combobox]').trigger('click')
+  await page.find('input[type=search]').setValue('madar')
+  expect(page.findAll('[role=option]').map((option) => option.text())).toEqual(['Maďarsko'])
   await page.find('input[type=search]').setValue('SLO')
   expect(page.findAll('[role=option]').map((option) => option.text())).toEqual(['Slovensko', 'Slovinsko'])
   await page.findAll('[role=option]')[1]!.trigger('click')
