@@ -192,7 +192,7 @@ it('a rule sets the category of new payments, and of old ones if the client want
   write(`PUT pfm/rules/${id}`, rule('POTRAVINY RATOLEST', 29, true))
   expect([spent(21), get('/v1/pfm/rules').rules.at(-1)]).toEqual([
     14.5,
-    { id, name: 'POTRAVINY RATOLEST', contains: false, cat: { id: 29, name: 'Other Food Exp', parent_cat_id: 20 } },
+    { id, name: 'POTRAVINY RATOLEST', contains: 0, cat: { id: 29, name: 'Other Food Exp', parent_cat_id: 20 } },
   ])
   write('POST pfm/rules', rule('%ratolest%', 82, true)) // transfers between own accounts don't count
   expect(get('/v1/analysis/expenses').some(({ catId }: CountedPayment) => catId === 82)).toBe(false)

@@ -10,7 +10,8 @@ function consentOf(
   today: Day,
 ): PfmProduct['connection_expiracy'] {
   const days_until_expire = daysBetween(today, consent_valid_until)
-  return { id, is_expired: days_until_expire < 0, days_until_expire, consent_valid_until, financial_provider }
+  if (days_until_expire < 0) return { id, is_expired: true, financial_provider }
+  return { id, is_expired: false, days_until_expire, consent_valid_until, financial_provider }
 }
 
 const findProduct = ({ person, params }: SignedCall) =>

@@ -1,4 +1,4 @@
-import type { CategoryRule } from '../../src/features/coach/category-rules/records.ts'
+import type { SentRule } from '../../src/features/coach/category-rules/records.ts'
 import type { Finances } from '../people.ts'
 import { refuse, type Routes, type SignedCall } from '../routes.ts'
 import { categoryOf, financesOf, matches, newId, ownFinances, payments, recategorise } from './ledger.ts'
@@ -22,14 +22,14 @@ function withoutRule({ person, params }: SignedCall) {
 }
 
 export const rules: Routes = {
-  'A GET /api/v1/pfm/rules': ({ person }): { rules: CategoryRule[] } => {
+  'A GET /api/v1/pfm/rules': ({ person }): { rules: SentRule[] } => {
     const finances = financesOf(person)
     const rules = finances.rules.map(([id, name, contains, category]) => {
       const { catKey, parentCat } = categoryOf(finances, category)!
       return {
         id,
         name,
-        contains: Boolean(contains),
+        contains,
         cat: { id: category, name: catKey, parent_cat_id: parentCat!.catId },
       }
     })

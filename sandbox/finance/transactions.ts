@@ -1,4 +1,4 @@
-import type { PendingTransaction, PfmTransaction } from '../../src/features/coach/transactions/records.ts'
+import type { SentPayment, SentPending } from '../../src/features/coach/transactions/records.ts'
 import type { Finances, Payment } from '../people.ts'
 import type { Routes } from '../routes.ts'
 import {
@@ -12,17 +12,17 @@ import {
   walletOf,
 } from './ledger.ts'
 
-export function transactionOf(finances: Finances, payment: Payment): PfmTransaction {
+export function transactionOf(finances: Finances, payment: Payment): SentPayment {
   const [id, postedDate, accId, name, amount, category, computable] = payment
   const currency = currencyOf(finances, accId)
   const divided = finances.splits?.find(({ parent }) => parent[0] === id)
   const whole = finances.splits?.find(({ parts }) => parts.some(([part]) => part === id))
   return {
     id,
-    name,
+    name: name || null,
     amount,
     currency,
-    currency_code: currency,
+    currency_code: walletOf(finances, accId) ? undefined : currency,
     postedDate,
     computable: Boolean(computable),
     acc: { id: accId, alias: finances.products.find((product) => product.id === accId)!.name },
@@ -88,13 +88,12 @@ export const transactions: Routes = {
     },
   },
   /** Payments that the banks have not booked yet. */
-  'A GET /api/v2/pfm/pending-transactions': ({ person }): PendingTransaction[] => {
+  'A GET /api/v2/pfm/pending-transactions': ({ person }): SentPending[] => {
     const finances = financesOf(person)
     return finances.pending.map(([made_on, name, clean_description, amount, category]) => ({
       name,
       clean_description,
       amount,
-      currency: person.profile.currency_code,
       currency_code: person.profile.currency_code,
       made_on,
       cat: categoryOf(finances, category),

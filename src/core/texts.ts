@@ -59,9 +59,12 @@ export type Message = TextKey | { text: string }
 /** The text to show. */
 export const tMessage = (message: Message) => (typeof message === 'string' ? t(message) : tServer(message.text))
 
-/** For searching and sorting: without accents, in small letters. */
+/** iPhones type curly quotes. Banks and most other texts have straight ones. */
+export const straightQuotes = (text: string) => text.replace(/[‘’‚]/g, "'").replace(/[“”„]/g, '"')
+
+/** For searching and sorting: without accents, in small letters, with straight quotes. */
 export const _normalize = (text: string) =>
-  text
+  straightQuotes(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()

@@ -2,7 +2,7 @@
 export interface PfmProduct {
   id: number
   name: string
-  description?: string
+  description?: string | null
   /** In the currency of the account. */
   balance: number
   currency: string
@@ -16,11 +16,11 @@ export interface PfmProduct {
   connection_expiracy?: {
     id: number
     is_expired: boolean
-    days_until_expire: number
+    days_until_expire?: number | null
     /** "2026-03-08" */
-    consent_valid_until: string
+    consent_valid_until?: string | null
     financial_provider: string
-  }
+  } | null
 }
 
 export interface PfmProducts {

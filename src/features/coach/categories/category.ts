@@ -1,6 +1,6 @@
 import { t, tServer } from '../../../core/texts'
 import { categories, groups } from './names'
-import type { CategoryGroup } from './records'
+import type { CategoryGroup, ChosenCategory } from './records'
 
 /** Ids of the client's own categories can also end in 0. */
 export const isGroup = (id: number) => id >= 10 && id <= 110 && id % 10 === 0
@@ -46,6 +46,9 @@ export function categoryName(cat?: CategoryGroup | null) {
   if (!cat?.catId) return t('Žiadna kategória')
   return builtInName(cat.catId) ?? (cat.catId < 500 ? tServer(cat.catKey) : cat.catKey)
 }
+
+/** The name of a category's picture, which is that of its group. */
+export const pictureOf = (cat?: ChosenCategory | null) => (cat?.parentCat ?? cat)?.catKey
 
 /** The filter for the payments of a category or group. 0: payments without a category. */
 export const categoryQuery = (id: number) => `&${isGroup(id) ? 'parentCatId' : 'catId'}=${id}`

@@ -1,6 +1,6 @@
 import { ensure, path } from '../../../core/http'
 import { pfm } from '../server'
-import type { CategoryRule } from './records'
+import type { CategoryRule, SentRule } from './records'
 
 interface RuleChange {
   text: string
@@ -18,9 +18,9 @@ const body = ({ text, contains, catId, applyPast }: RuleChange) => ({
 
 export const categoryRulesApi = {
   async rules() {
-    const { rules } = await pfm.get<{ rules: CategoryRule[] }>('/api/v1/pfm/rules')
+    const { rules } = await pfm.get<{ rules: SentRule[] }>('/api/v1/pfm/rules')
     ensure(rules)
-    return rules
+    return rules.map((rule): CategoryRule => ({ ...rule, name: rule.name ?? '', contains: Boolean(rule.contains) }))
   },
   /** The number of payments that match the rule. */
   getRuleDetails: (text: string, contains: boolean) =>

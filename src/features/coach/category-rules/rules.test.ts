@@ -2,11 +2,17 @@ import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { queryClient } from '../../../core/query'
 import type { CategoryRule } from './records'
-import { categoriesWithRules, groupsWithRules, matching } from './rules'
+import { categoriesWithRules, groupsWithRules, matching, ruleText } from './rules'
 
 const rule = (name: string, id?: number) =>
   ({ name, cat: id && { id, name: String(id), parent_cat_id: Math.floor(id / 10) * 10 } }) as CategoryRule
-const rules = [rule('Životné poistenie', 85), rule('Nájom', 11), rule('Nájomné', 11), rule('Plyn', 12), rule('Nič')]
+const rules = [
+  rule('Životné poistenie', 85),
+  rule('Nájom', 11),
+  rule('Nájomné', 11),
+  rule('Plyn', 12),
+  rule("Nič z McDonald's"),
+]
 
 it('groups with the most rules come first, and the search also finds rules without a category', () => {
   setActivePinia(createPinia())
@@ -25,4 +31,14 @@ it('groups with the most rules come first, and the search also finds rules witho
   ])
   expect(matching(rules, 'ZIVOT')).toEqual([rules[0]])
   expect(matching(rules, 'nic')).toEqual([rules[4]])
+  expect(matching(rules, 'McDonald’s ')).toEqual([rules[4]])
+})
+
+it.each([
+  ['MCDONALD’S ', 'KARTA 7731 ', "MCDONALD'S"],
+  ['„TRH“', 'KARTA 7731 ', '"TRH"'],
+  ['KARTA 7731', 'KARTA 7731 ', 'KARTA 7731 '],
+  ['Obed u O’Briena ', 'Obed u O’Briena', 'Obed u O’Briena'],
+])('%j, typed on an iPhone in place of %j, is saved as %j', (typed, original, saved) => {
+  expect(ruleText(typed, original)).toBe(saved)
 })

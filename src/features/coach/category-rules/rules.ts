@@ -1,10 +1,19 @@
-import { _normalize } from '../../../core/texts'
+import { _normalize, straightQuotes } from '../../../core/texts'
 import { type CategoryGroup, useCategoriesStore } from '../categories'
 import type { CategoryRule } from './records'
 
 /** Rules whose text contains the typed text. Ignores accents and capital letters. */
-export const matching = (rules: CategoryRule[], typed: string) =>
-  typed ? rules.filter(({ name }) => _normalize(name ?? '').includes(_normalize(typed))) : rules
+export function matching(rules: CategoryRule[], typed: string) {
+  const wanted = _normalize(typed.trim())
+  return wanted ? rules.filter(({ name }) => _normalize(name).includes(wanted)) : rules
+}
+
+/**
+ * The text to save in a rule. iPhones add a space after a suggested word, and type curly quotes, which no bank writes. If
+ * the client has not changed the `original` text, it stays as it is, because a payment may have exactly this name.
+ */
+export const ruleText = (typed: string, original: string) =>
+  typed.trim() === original.trim() ? original : straightQuotes(typed).trim()
 
 /** Adds the number of rules to each group or category, highest first. Leaves out those without rules. */
 function counted<Thing extends { catId: number }>(things: Thing[], pointedAt: (number | undefined)[]) {

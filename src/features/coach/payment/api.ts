@@ -1,9 +1,9 @@
 import { ensure, path } from '../../../core/http'
 import { pfm } from '../server'
-import type { PfmTransaction } from '../transactions'
+import { readPayment, type SentPayment } from '../transactions'
 
 interface Changed {
-  data: PfmTransaction
+  data: SentPayment
 }
 /** For a bank's payment, only `catId` and `computable` can change. */
 interface TransactionChange {
@@ -11,7 +11,7 @@ interface TransactionChange {
   amount?: number
   catId: number | null
   computable: boolean
-  bookingDate?: string
+  bookingDate?: string | null
   /** Only if the payment moves to another wallet. */
   accId?: number
 }
@@ -20,9 +20,9 @@ interface SplitPart {
   id: number | null
   name: string
   amount: number
-  currency: string
-  postedDate: string
-  postedDateStr: string
+  currency?: string
+  postedDate?: string | null
+  postedDateStr?: string | null
   catId: number | null
   computable: boolean
 }
@@ -31,7 +31,7 @@ export const transactionDetailApi = {
   updateTransaction: async (id: number, change: TransactionChange) => {
     const response = await pfm.put<Changed>(path`/api/v1/pfm/transactions/${id}`, change)
     ensure(response?.data?.acc)
-    return response
+    return readPayment(response.data)
   },
   /** Works only for payments of wallets. */
   deleteTransaction: (accId: number, id: number) => pfm.delete(path`/api/v1/cash/accounts/${accId}/transactions/${id}`),
@@ -39,7 +39,8 @@ export const transactionDetailApi = {
 
 /** `id`: the payment that is split. */
 export const transactionSplitApi = {
-  getSplitData: (id: number) => pfm.get<Changed>(path`/api/v1/pfm/transactions/${id}/split`),
+  getSplitData: async (id: number) =>
+    readPayment((await pfm.get<Changed>(path`/api/v1/pfm/transactions/${id}/split`)).data),
   /** `children` replaces all existing parts. */
   cutTransaction: (id: number, children: SplitPart[]) =>
     pfm.put(path`/api/v1/pfm/transactions/${id}/split`, { children }),

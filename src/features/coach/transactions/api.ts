@@ -1,22 +1,41 @@
 import { path } from '../../../core/http'
 import { type DateRange, rangeQuery } from '../range'
 import { pfm } from '../server'
-import type { PendingTransaction, PfmTransaction } from './records'
+import { straightQuotes } from '../../../core/texts'
+import type { PendingTransaction, PfmTransaction, SentPart, SentPayment, SentPending } from './records'
 
-interface Page {
-  data: PfmTransaction[]
-  totalPages: number
+const withNames = <Payment extends SentPart | SentPending>({ name, currency_code, currency, ...payment }: Payment) => ({
+  ...payment,
+  name: name ?? '',
+  currency: currency_code ?? currency ?? undefined,
+})
+/** Converts a payment from the format of the server. */
+export const readPayment = ({ children, ...payment }: SentPayment): PfmTransaction => ({
+  ...withNames(payment),
+  children: children?.map(withNames),
+})
+
+async function getPayments(query: string) {
+  const { data } = await pfm.getPage<{ data: SentPayment[] }>(`/api/v1/pfm/transactions?${query}`)
+  return data.map(readPayment)
 }
-
-const transactions = '/api/v1/pfm/transactions'
 
 export const transactionsApi = {
   /** `filter`: the joined results of `rangeQuery`, `accountQuery`, `categoryQuery` and the type. */
   getTransactions: (page: number, filter: string, perPage = 15) =>
-    pfm.getPage<Page>(`${transactions}?page=${page}&perPage=${perPage}${filter}`),
-  /** The first 15 payments whose name contains the text. */
-  searchTransactions: (name: string, range: DateRange) =>
-    pfm.getPage<Page>(`${transactions}?page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`),
-  getTransaction: (id: number | string) => pfm.getPage<Page>(path`/api/v1/pfm/transactions?id=${id}`),
-  getPendingTransactions: () => pfm.getList<PendingTransaction>('/api/v2/pfm/pending-transactions'),
+    getPayments(`page=${page}&perPage=${perPage}${filter}`),
+  /**
+   * The first 15 payments whose name contains the text. If it has curly quotes, also the first 15 with straight ones:
+   * iPhones type curly quotes, but banks write straight ones.
+   */
+  async searchTransactions(text: string, range: DateRange) {
+    const spellings = [...new Set([text, straightQuotes(text)])]
+    const found = await Promise.all(
+      spellings.map((name) => getPayments(`page=1&pageSize=15${rangeQuery(range)}` + path`&name=${name}`)),
+    )
+    return [...new Map(found.flat().map((payment) => [payment.id, payment])).values()]
+  },
+  getTransaction: async (id: number | string) => (await getPayments(path`id=${id}`))[0],
+  getPendingTransactions: async (): Promise<PendingTransaction[]> =>
+    (await pfm.getList<SentPending>('/api/v2/pfm/pending-transactions')).map(withNames),
 }

@@ -1,10 +1,15 @@
 import type { PendingTransaction, PfmTransaction } from './records'
 
-type Row = PfmTransaction | PendingTransaction
-const dayOfRow = (row: Row) => ('made_on' in row ? row.made_on : row.postedDate)
-const wholeOf = (row: Row) => ('made_on' in row ? 0 : (row.parentId ?? 0))
+export type Row = PfmTransaction | PendingTransaction
+/** Upcoming payments have no id. */
+export const isBooked = (row: Row): row is PfmTransaction => 'id' in row
+const dayOfRow = (row: Row) => (isBooked(row) ? row.postedDate : row.made_on) ?? ''
+const wholeOf = (row: Row) => (isBooked(row) && row.parentId) || 0
 
-/** Groups rows by day, newest first. The parts of a split payment are listed together, before other payments. */
+/**
+ * Groups rows by day, newest first. Those without a day are last. The parts of a split payment are listed together, before
+ * other payments.
+ */
 export function sortAndGroupByPostedDate<T extends Row>(rows: readonly T[]) {
   const days: Record<string, T[]> = {}
   for (const row of rows) (days[dayOfRow(row)] ??= []).push(row)

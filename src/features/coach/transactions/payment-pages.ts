@@ -15,7 +15,7 @@ export type PaymentPages = ReturnType<typeof usePaymentPages>
 /** The data for `PaymentPages.vue`. `filter` returns the query for the payments. */
 export function usePaymentPages(filter: () => string | Promise<string>) {
   const list = new PagedList<PfmTransaction>({
-    load: async (page) => (await transactionsApi.getTransactions(page, await filter())).data,
+    load: async (page) => transactionsApi.getTransactions(page, await filter()),
     key: ({ id }) => id,
     size: 15,
   })

@@ -14,8 +14,7 @@ export const paymentQuery = (id: number): CachedQuery<PfmTransaction> => ({
   queryKey: [paymentKey, id],
   async queryFn() {
     const accounts = usePfmAccountsStore()
-    const [{ data }] = await Promise.all([transactionsApi.getTransaction(id), accounts.ready()])
-    const [payment] = data
+    const [payment] = await Promise.all([transactionsApi.getTransaction(id), accounts.ready()])
     ensure(payment)
     if (!(await accounts.getAccount(payment.acc.id))) await accounts.refresh() // a new account
     return payment
@@ -35,7 +34,7 @@ export const useLastTransactions = (range: () => DateRange) =>
     const days = range()
     return {
       queryKey: ['money', 'newest', ...days],
-      queryFn: async () => (await transactionsApi.getTransactions(1, rangeQuery(days), 5)).data,
+      queryFn: () => transactionsApi.getTransactions(1, rangeQuery(days), 5),
     }
   })
 
@@ -57,23 +56,21 @@ export const useCountedPayments = (range: () => DateRange, filter: string, curre
     return {
       queryKey: ['money', 'counted', ...days, filter, currency],
       async queryFn() {
-        const [{ data }, { accounts }] = await Promise.all([
+        const [payments, { accounts }] = await Promise.all([
           transactionsApi.getTransactions(1, rangeQuery(days) + filter, 9_999_999),
           usePfmAccountsStore().ready(),
         ])
         const leftOut = accounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
-        return data.filter(
+        return payments.filter(
           (payment) =>
-            payment.computable &&
-            !leftOut.includes(payment.acc.id) &&
-            (payment.currency_code ?? payment.currency) === currency,
+            payment.computable && !leftOut.includes(payment.acc.id) && (payment.currency ?? currency) === currency,
         )
       },
     }
   })
 
 /** Loads all payments of an account on one day. */
-export async function paymentsOn(day: string, account: number) {
+export function paymentsOn(day: string, account: number) {
   const filter = rangeQuery([day, day]) + accountQuery([[String(account), true]])
-  return (await transactionsApi.getTransactions(1, filter, 9_999_999)).data
+  return transactionsApi.getTransactions(1, filter, 9_999_999)
 }
