@@ -21,6 +21,7 @@ const storedYears = ({ account }: InvestmentProfile) => account.onboarding?.year
 /** For a pension: the client's age when the account was opened. For other products: 0. */
 function firstAge(profile: InvestmentProfile) {
   if (profile.account.type !== 'pension') return 0
+  // If the server has no age, it follows from the years and the start of the pension.
   const start = Number(profile.json.investment_horizon_pension) || investmentHorizonOptions.pension.rangeDefaultValue
   return pensionUserAge(profile) ?? start - storedYears(profile)
 }
