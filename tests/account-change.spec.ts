@@ -284,6 +284,27 @@ test('an account is renamed; if that fails, the old name is shown again', async 
   expect(await sent('investment-profile')).toMatchObject([{ account: { name: 'Chalupa' } }])
 })
 
+test('an account without a type has the questions and the plan of a long-term investment', async () => {
+  const { accounts } = await sandbox('GET people/zuzana')
+  await sandbox('PATCH people/zuzana', { accounts: [{ ...accounts[2], type: null }] })
+  await open('zuzana', questionnaire)
+  await tick('Radšej menej získať')
+  await request()
+  await see('je potrebné, aby ste znížili podiel akcií')
+  const json = { investment_reason: 'longterm_investment', expected_annual_yield: 'low' }
+  expect(await sent('investment-profile')).toMatchObject([{ json }])
+})
+
+test('a pension plan without a stored onboarding is shown, but its strategy cannot be changed', async () => {
+  const { accounts } = await sandbox('GET people/ivana')
+  await sandbox('PATCH people/ivana', { accounts: [{ ...accounts[1], underage: true }] })
+  await open('ivana', plan)
+  await see('Stratégiu nie je možné zmeniť')
+  await see('1 071 €')
+  await expect(button('Chcem zmenu plánu')).toBeDisabled()
+  await expect(screen().locator('[aria-busy=true], ion-spinner')).toHaveCount(0)
+})
+
 test('the questionnaire cannot be changed if both strategies of the pension product are allowed already', async () => {
   await sandbox('PATCH people/ivana', { profile: { locale: 'sk' } })
   await open('ivana', `${questionnaire}?accountNumber=2100405002`)

@@ -195,7 +195,7 @@ test('changed beneficiaries are confirmed with an SMS code, and then wait for ap
 })
 
 test('a client without beneficiaries can name one', async () => {
-  const body = { beneficiaries_type: 'by-law', beneficiaries: null, pendingChangeRequest: null }
+  const body = { beneficiaries_type: null, beneficiaries: null, pendingChangeRequest: null }
   await sandbox('POST faults', { path: '/api/v1/auth/settings/accounts/oipe/beneficiaries', body })
   await open('zuzana', '/menu/authed/pepp-beneficiaries-change')
   await tick(/konkrétn/)

@@ -30,6 +30,9 @@ const common = (account: HeldAccount) => ({
   currency_code: account.currency,
 })
 
+/** The server has no onboarding for the accounts of children. */
+const withOnboarding = <Onboarding>({ underage }: HeldAccount, onboarding: Onboarding) => (underage ? null : onboarding)
+
 /** The investment questions and the plan of an existing account. */
 export const plans: Routes = {
   'A GET /api/v1/auth/account/{number}/investment-profile'(call): InvestmentProfile {
@@ -43,12 +46,12 @@ export const plans: Routes = {
         name,
         onetime_amount: amountsOf(account).onetime_amount,
         years_spent: Math.floor(monthsSpent(account, world) / 12),
-        onboarding: {
+        onboarding: withOnboarding(account, {
           years_planned: years,
           user_age: type === 'pension' ? 65 - years : undefined,
           evaluation: { score: account.pepp_score ?? 0 },
           analytic_questionnaire: answers,
-        },
+        }),
       },
       json: { ...answers, ...limitsFor(type, answers, years) },
       pendingChangeRequest: waiting(person, account),
@@ -85,12 +88,12 @@ export const plans: Routes = {
       account: {
         ...common(account),
         strategy_ratio: strategy,
-        onboarding: {
+        onboarding: withOnboarding(account, {
           years_planned: years,
           months_spent: monthsSpent(account, world),
           evaluation: { score },
           ...(type === 'pepp' && ofPepp),
-        },
+        }),
       },
       ...(type === 'pepp' && { onboarding: { onetime_amount: plan.onetime_amount } }),
       changeRequestInProgress: changed ? { changed } : {},

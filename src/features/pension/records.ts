@@ -28,7 +28,8 @@ interface ScenarioResult {
 
 /** The beneficiaries of a Polish pension account. */
 export interface AccountBeneficiaries {
-  beneficiaries_type: 'custom' | 'by-law'
+  /** With any other value than 'custom', the law decides. */
+  beneficiaries_type: 'custom' | 'by-law' | null
   beneficiaries?: PeppBeneficiary[] | null
   /** Not empty if a change waits for approval. */
   pendingChangeRequest?: object | null

@@ -14,17 +14,18 @@ export interface CounselingInfo {
     /** The share of stocks, from 0 to 10. */
     strategy_ratio: number
     currency_code: string
+    /** Empty if the server has no onboarding for the account. */
     onboarding?: {
-      years_planned?: number
-      months_spent?: number
-      evaluation?: { score: number }
+      years_planned?: number | null
+      months_spent?: number | null
+      evaluation?: { score: number } | null
       // only for the pension product
       id_hash?: string
       onetime_amount?: number
       monthly_amount?: number
       strategy_ratio?: number
       currency?: { currency_code: string }
-    }
+    } | null
   }
   /** The new answers, if they are the reason to change the plan. */
   changeRequestInProgress?: {
@@ -64,11 +65,17 @@ type ProfileResponse = { counseling_required: true } | ({ counseling_required: f
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
 
+/** The server may not know the type of an account. The whole app then treats it like a long-term investment. */
+function withType<Info extends { account: { type: string } }>(info: Info) {
+  ensure(info?.account)
+  info.account.type ||= 'longterm_investment'
+  return info
+}
+
 export const planApi = {
   async getCounselingData(number: string, withChanges: boolean) {
-    const info = await wHttp.get_auth<CounselingInfo>(counseling(number) + (withChanges ? '?with_changes=true' : ''))
-    ensure(info?.account?.type)
-    return info
+    const changes = withChanges ? '?with_changes=true' : ''
+    return withType(await wHttp.get_auth<CounselingInfo>(counseling(number) + changes))
   },
   async postCounselingData(number: string, change: PlanChange) {
     const response = await wHttp.post_auth<{ data: ChangeRequest }>(counseling(number), change)
@@ -76,8 +83,8 @@ export const planApi = {
     return response.data
   },
   async getInvestmentProfile(number: string) {
-    const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
-    ensure(stored?.account?.type && stored.json)
+    const stored = withType(await wHttp.get_auth<InvestmentProfile>(profile(number)))
+    ensure(stored.json)
     return stored
   },
   async postInvestmentProfile(number: string, change: object) {

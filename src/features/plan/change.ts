@@ -17,7 +17,7 @@ export interface Plan {
 export function boundsOf({ account, changeRequestInProgress, json }: CounselingInfo, ratioLimit?: number) {
   const { onboarding, type } = account
   const { changed } = changeRequestInProgress ?? {}
-  const limit = type === 'pepp' ? onboarding!.strategy_ratio! : (ratioLimit ?? json.strategy_ratio_limit)
+  const limit = (type === 'pepp' && onboarding?.strategy_ratio) || (ratioLimit ?? json.strategy_ratio_limit)
   return {
     horizon: changed?.years_planned || onboarding?.years_planned || account.years_planned,
     longestHorizon: investmentHorizonOptions[type as Product]?.rangeMaxValue ?? 99_999,
@@ -28,12 +28,12 @@ export function boundsOf({ account, changeRequestInProgress, json }: CounselingI
 
 export function storedPlan({ account }: CounselingInfo, bounds: ReturnType<typeof boundsOf>): Plan {
   const { onboarding, strategy_ratio, type } = account
-  if (type === 'pepp')
+  if (type === 'pepp' && onboarding)
     return {
-      initialInvestment: onboarding!.onetime_amount || 0,
-      monthlyContribution: onboarding!.monthly_amount || 0,
+      initialInvestment: onboarding.onetime_amount || 0,
+      monthlyContribution: onboarding.monthly_amount || 0,
       target: 0,
-      currency: currencyOptionOf({ currency: onboarding!.currency }) ?? CURRENCY_OPTIONS[0],
+      currency: currencyOptionOf({ currency: onboarding.currency }) ?? CURRENCY_OPTIONS[0],
       strategy_ratio,
     }
   return {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { InvestmentProfile } from '../questionnaire'
 import { type ChangedAnswers, profileRequest, storedAnswers } from './questionnaire'
 
-const profileOf = (type: string, onboarding = {}): InvestmentProfile => ({
+const profileOf = (type: string, onboarding: InvestmentProfile['account']['onboarding'] = {}): InvestmentProfile => ({
   account: {
     type,
     name: 'Účet',
@@ -85,4 +85,17 @@ test('the start of a pension is entered as an age and stored in years', () => {
     average_net_income_consent: true,
   })
   expect(json).not.toHaveProperty('average_net_income')
+})
+
+test.each([
+  ['the answers contain its start', { investment_horizon_pension: '67' }, 67],
+  ['otherwise it starts at 65', {}, 65],
+])('a pension without a stored age keeps its years: %s', (_, json, start) => {
+  const pension = profileOf('pension', null)
+  Object.assign(pension.json, json)
+  const { investmentHorizon } = storedAnswers(pension)
+  expect(investmentHorizon).toMatchObject({ rangeSelectedValue: start, yearsSpent: start - 18 })
+  const request = sent(pension, { investmentHorizon: investmentHorizon as ChangedAnswers['investmentHorizon'] })
+  expect(request).toMatchObject({ years_planned: 20, json: { investment_horizon_pension: start } })
+  expect(request).not.toHaveProperty('user_age')
 })

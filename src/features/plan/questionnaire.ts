@@ -2,6 +2,7 @@ import {
   asks,
   codeOf,
   currencyOptionOf,
+  investmentHorizonOptions,
   type InvestmentProfile,
   mapExperienceAnswers,
   mapFinancialAnswers,
@@ -15,17 +16,25 @@ import {
   traitsOf,
 } from '../questionnaire'
 
+const storedYears = ({ account }: InvestmentProfile) => account.onboarding?.years_planned ?? account.years_planned
+
+/** For a pension: the client's age when the account was opened. For other products: 0. */
+function firstAge(profile: InvestmentProfile) {
+  if (profile.account.type !== 'pension') return 0
+  // If the server has no age, it follows from the years and the start of the pension.
+  const start = Number(profile.json.investment_horizon_pension) || investmentHorizonOptions.pension.rangeDefaultValue
+  return pensionUserAge(profile) ?? start - storedYears(profile)
+}
 /** In years. For a pension: the age at which it starts. */
-const storedHorizon = (profile: InvestmentProfile) =>
-  (profile.account.onboarding.years_planned ?? profile.account.years_planned) + (pensionUserAge(profile) ?? 0)
+const storedHorizon = (profile: InvestmentProfile) => storedYears(profile) + firstAge(profile)
 
 /** The stored answers, in the format of the questionnaire's steps. */
 export const storedAnswers = (profile: InvestmentProfile): QuestionnaireSectionData => ({
-  age: { age: pensionUserAge(profile) ?? undefined }, // the age when the account was opened
+  age: { age: firstAge(profile) },
   investmentHorizon: {
     rangeSelectedValue: storedHorizon(profile),
     currency: currencyOptionOf(profile),
-    yearsSpent: profile.account.years_spent + (pensionUserAge(profile) ?? 0),
+    yearsSpent: profile.account.years_spent + firstAge(profile),
   },
   income: mapFinancialAnswers(profile),
   riskAttitude: mapRiskAnswers(profile),
@@ -47,14 +56,13 @@ export function profileRequest(
 ) {
   const { type, onetime_amount, monthly_amount, target_amount } = profile.account
   const horizon = answers.investmentHorizon?.rangeSelectedValue ?? storedHorizon(profile)
-  const age = pensionUserAge(profile) ?? undefined
   const json = answerRecord(type as Product, answers, horizon)
   const { income, knowledgeAndExperience } = answers
   return {
     onetime_amount: onetime_amount || undefined,
     monthly_amount: monthly_amount || undefined,
-    years_planned: horizon - (age ?? 0),
-    user_age: age,
+    years_planned: horizon - firstAge(profile),
+    user_age: pensionUserAge(profile) ?? undefined,
     target_amount: (type === 'pension' && income.reserveSize) || (target_amount ?? undefined),
     account,
     ...(type === 'pepp'

@@ -133,13 +133,14 @@ export interface InvestmentProfile {
     years_planned: number
     /** How many of the planned years have passed. */
     years_spent: number
-    onboarding: {
-      years_planned?: number
+    /** Empty if the server has no onboarding for the account. */
+    onboarding?: {
+      years_planned?: number | null
       /** For a pension: the client's age when the account was opened. */
-      user_age?: number
-      evaluation?: { score: number }
-      analytic_questionnaire?: Pick<AnalyticQuestionnaire, 'esg' | 'esg_unavailability_consent'>
-    }
+      user_age?: number | null
+      evaluation?: { score: number } | null
+      analytic_questionnaire?: Pick<AnalyticQuestionnaire, 'esg' | 'esg_unavailability_consent'> | null
+    } | null
   }
   json: AnalyticQuestionnaire
   /** Not empty if a change waits for approval. */

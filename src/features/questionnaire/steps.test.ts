@@ -2,7 +2,9 @@
 import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Component } from 'vue'
+import { VALID_LANGUAGES } from '../../core/languages'
 import { setLanguage } from '../../core/texts'
+import QvfDropdown from '../../ui/form/QvfDropdown.vue'
 import AAgeAccordion from './AAgeAccordion.vue'
 import AEsg from './AEsg.vue'
 import AIncomeAccordion from './AIncomeAccordion.vue'
@@ -11,6 +13,7 @@ import AInvestmentHorizonAccordion from './AInvestmentHorizonAccordion.vue'
 import AKnowledgeAndExperienceAccordion from './AKnowledgeAndExperienceAccordion.vue'
 import ARiskAttitudeAccordion from './ARiskAttitudeAccordion.vue'
 import ATargetSavingsAccordion from './ATargetSavingsAccordion.vue'
+import { investmentHorizonOptions } from './product-traits'
 
 Element.prototype.scrollIntoView = vi.fn() // not available in the test page
 enableAutoUnmount(afterEach)
@@ -95,6 +98,14 @@ test.each([
   await setLanguage(language)
   const { page } = show(AInvestmentHorizonAccordion, { investmentType: 'realty', ...props })
   expect(page.emitted<any>('onChangeCurrency')?.at(-1)[0].key).toBe(currency)
+})
+
+test.each(VALID_LANGUAGES)('each product begins with a currency that it offers (in %s)', async (language) => {
+  await setLanguage(language)
+  for (const investmentType of Object.keys(investmentHorizonOptions)) {
+    const { page, submit } = show(AInvestmentHorizonAccordion, { investmentType })
+    expect(page.findComponent(QvfDropdown).props('dropdownOptions'), investmentType).toContainEqual(submit().currency)
+  }
 })
 
 test('after a change of the country, the currency of the new country is chosen', async () => {

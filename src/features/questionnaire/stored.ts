@@ -44,4 +44,4 @@ export const currencyOptionOf = ({ account, currency }: WithCurrency): CurrencyO
   CURRENCY_OPTIONS.find(({ key }) => key === (account ?? currency)?.currency_code)
 
 export const pensionUserAge = ({ account }: InvestmentProfile) =>
-  account.type === 'pension' ? (account.onboarding.user_age ?? null) : null
+  account.type === 'pension' ? (account.onboarding?.user_age ?? null) : null

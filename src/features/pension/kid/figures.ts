@@ -34,6 +34,7 @@ export function kidFigures(
   const scenario = (name: Scenario) => response?.resultsByScenario?.[name]
   const pension = (name: Scenario) => amount(scenario(name)?.estimatedMonthlyPensionByMVT?.CURRENT_PRICES)
   const costs = scenario('BEST_ESTIMATION')
+  const costRate = costs?.estimatedFirstYearTotalExpenseRatio
   const once = request?.initialContribution ?? onboarding.onetime_amount
   const monthly = request?.contribution ?? onboarding.monthly_amount
   return {
@@ -57,7 +58,7 @@ export function kidFigures(
     pension: { min: pension('NEGATIVE'), avg: pension('BEST_ESTIMATION'), max: pension('POSITIVE') },
     worstSavings: amount(scenario('STRESS')?.estimatedSavingsByMVT?.CURRENT_PRICES.at(-1)),
     /** In per cent of the savings, such as "0.95". */
-    costRate: costs ? (costs.estimatedFirstYearTotalExpenseRatio! * 100).toFixed(2) : unknown,
+    costRate: costRate === undefined ? unknown : (costRate * 100).toFixed(2),
     yearlyCosts: amount(costs?.estimatedFirstYearCosts),
     noCosts: formatCurrency(0, currency, 0),
     date: dateOf(client?.created_at, answers?.country_of_residence_iso),
