@@ -78,7 +78,7 @@ describe('the amounts of all people', () => {
     call('PUT /_sandbox/clock', { body: { now: `${day}T10:00:00+01:00` } })
     call('POST /_sandbox/reset')
     for (const [person, rows] of Object.entries(held)) {
-      const { accounts, summary } = get('/investment/api/v1/auth/dashboard', person).data
+      const { accounts = [], summary } = get('/investment/api/v1/auth/dashboard', person).data
       const details = accounts.map(
         ({ number }: { number: string }) => get(`/investment/api/v1/auth/accounts/${number}`, person).data,
       )

@@ -40,11 +40,11 @@ function accountOf(account: HeldAccount): InvestmentAccount {
   }
 }
 
-export function dashboardOf({ accounts }: Person): InvestmentDashboard {
+export function dashboardOf({ accounts }: Person): Partial<InvestmentDashboard> {
   const { value, deposits, profit, rate } = together(accounts)
   const [amount, depositClear, profitAmount] = [value, deposits, profit].map((figure) => formatted(figure, 'EUR'))
   return {
-    accounts: accounts.map(accountOf),
+    ...(accounts.length && { accounts: accounts.map(accountOf) }), // an empty list is left out
     summary: {
       valueDeposit: deposits,
       profitRate: rate,

@@ -7,10 +7,15 @@ async function getGraph(url: string) {
   return graph
 }
 
+async function getDashboard(url: string): Promise<InvestmentDashboard> {
+  const dashboard = await getData<Partial<InvestmentDashboard>>(url)
+  return { ...dashboard, accounts: dashboard.accounts ?? [] }
+}
+
 export const accountsApi = {
-  getAccountsDashboard: () => getData<InvestmentDashboard>('/api/v1/auth/dashboard'),
+  getAccountsDashboard: () => getDashboard('/api/v1/auth/dashboard'),
   getImpersonatedUserDashboard: (connection: number) =>
-    getData<InvestmentDashboard>(path`/api/v1/auth/connections/${connection}/host/dashboard`),
+    getDashboard(path`/api/v1/auth/connections/${connection}/host/dashboard`),
   getAccountDetail: (number: string) => getData<InvestmentAccountDetail>(path`/api/v1/auth/accounts/${number}`),
   /** `timeframe`: "?date[from]=2024-01-01", or empty for all data. */
   getGraphData: (number: string, timeframe: string) =>

@@ -11,7 +11,7 @@ export interface InvestmentAccount {
   /** In per cent of the deposits. */
   profit_rate?: number | null
   /** The invitation code. */
-  number_hex: string
+  number_hex?: string
   /** Texts that the server has already formatted. */
   formatted: { amount: string; profit_amount?: string | null; deposit_clear: string; target_amount?: string }
 }
@@ -29,7 +29,7 @@ export interface InvestmentDashboard {
    */
   accounts: InvestmentAccount[]
   /** In euros. `valueDeposit` is 0 or missing before the first deposit. */
-  summary: {
+  summary?: {
     valueDeposit?: number
     profitRate?: number
     formatted: { amount: string; depositClear: string; profitAmount?: string }
