@@ -90,7 +90,8 @@ export const transactions: Routes = {
   /** Payments that the banks have not booked yet. */
   'A GET /api/v2/pfm/pending-transactions': ({ person }): SentPending[] => {
     const finances = financesOf(person)
-    return finances.pending.map(([made_on, name, clean_description, amount, category]) => ({
+    return finances.pending.map(([made_on, name, clean_description, amount, category], i) => ({
+      id: 8001 + i,
       name,
       clean_description,
       amount,

@@ -47,7 +47,7 @@ export function categoryName(cat?: CategoryGroup | null) {
   return builtInName(cat.catId) ?? (cat.catId < 500 ? tServer(cat.catKey) : cat.catKey)
 }
 
-/** The name of a category's picture, which is that of its group. */
+/** The name of the picture for `getIconUrl`. A category has the picture of its group. */
 export const pictureOf = (cat?: ChosenCategory | null) => (cat?.parentCat ?? cat)?.catKey
 
 /** The filter for the payments of a category or group. 0: payments without a category. */

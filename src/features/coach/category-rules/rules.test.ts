@@ -39,6 +39,7 @@ it.each([
   ['„TRH“', 'KARTA 7731 ', '"TRH"'],
   ['KARTA 7731', 'KARTA 7731 ', 'KARTA 7731 '],
   ['Obed u O’Briena ', 'Obed u O’Briena', 'Obed u O’Briena'],
+  ['O’Briena', 'Obed u O’Briena', 'O’Briena'],
 ])('%j, typed on an iPhone in place of %j, is saved as %j', (typed, original, saved) => {
   expect(ruleText(typed, original)).toBe(saved)
 })

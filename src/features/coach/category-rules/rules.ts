@@ -9,11 +9,14 @@ export function matching(rules: CategoryRule[], typed: string) {
 }
 
 /**
- * The text to save in a rule. iPhones add a space after a suggested word, and type curly quotes, which no bank writes. If
- * the client has not changed the `original` text, it stays as it is, because a payment may have exactly this name.
+ * The text to save in a rule. iPhones add a space after a suggested word, and type curly quotes, which no bank writes. The
+ * `original` text and its parts keep theirs, because payments can have exactly this name.
  */
-export const ruleText = (typed: string, original: string) =>
-  typed.trim() === original.trim() ? original : straightQuotes(typed).trim()
+export function ruleText(typed: string, original: string) {
+  const text = typed.trim()
+  if (text === original.trim()) return original
+  return original.includes(text) ? text : straightQuotes(text)
+}
 
 /** Adds the number of rules to each group or category, highest first. Leaves out those without rules. */
 function counted<Thing extends { catId: number }>(things: Thing[], pointedAt: (number | undefined)[]) {

@@ -1,18 +1,23 @@
 import { path } from '../../../core/http'
+import { straightQuotes } from '../../../core/texts'
 import { type DateRange, rangeQuery } from '../range'
 import { pfm } from '../server'
-import { straightQuotes } from '../../../core/texts'
 import type { PendingTransaction, PfmTransaction, SentPart, SentPayment, SentPending } from './records'
 
-const withNames = <Payment extends SentPart | SentPending>({ name, currency_code, currency, ...payment }: Payment) => ({
+const readCommon = <Payment extends SentPart | SentPending>({
+  name,
+  currency_code,
+  currency,
+  ...payment
+}: Payment) => ({
   ...payment,
   name: name ?? '',
   currency: currency_code ?? currency ?? undefined,
 })
 /** Converts a payment from the format of the server. */
 export const readPayment = ({ children, ...payment }: SentPayment): PfmTransaction => ({
-  ...withNames(payment),
-  children: children?.map(withNames),
+  ...readCommon(payment),
+  children: children?.map(readCommon),
 })
 
 async function getPayments(query: string) {
@@ -37,5 +42,9 @@ export const transactionsApi = {
   },
   getTransaction: async (id: number | string) => (await getPayments(path`id=${id}`))[0],
   getPendingTransactions: async (): Promise<PendingTransaction[]> =>
-    (await pfm.getList<SentPending>('/api/v2/pfm/pending-transactions')).map(withNames),
+    // `isBooked` finds them by `made_on`, so it must be there, even without a day.
+    (await pfm.getList<SentPending>('/api/v2/pfm/pending-transactions')).map((payment) => ({
+      made_on: undefined,
+      ...readCommon(payment),
+    })),
 }

@@ -1,8 +1,8 @@
 import type { PendingTransaction, PfmTransaction } from './records'
 
 export type Row = PfmTransaction | PendingTransaction
-/** Upcoming payments have no id. */
-export const isBooked = (row: Row): row is PfmTransaction => 'id' in row
+/** False for an upcoming payment. */
+export const isBooked = (row: Row): row is PfmTransaction => !('made_on' in row)
 const dayOfRow = (row: Row) => (isBooked(row) ? row.postedDate : row.made_on) ?? ''
 const wholeOf = (row: Row) => (isBooked(row) && row.parentId) || 0
 
