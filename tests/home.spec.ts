@@ -37,7 +37,7 @@ const people: [person: string, seen: string[], unseen: string[]][] = [
   ['emily', ['13 164,70 €', 'Selected for you'], ['Discounts and fees', 'Financial coach']],
   ['radu', ['36 023,05 €', '+2.89%', '3 000 €'], ['Finančný kouč', 'Kontakt']],
   ['matej', ['Čakáme na váš prvý vklad', 'Prehľad účtov'], ['Spravujeme']],
-  ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme pre vás']],
+  ['reka', ['Neúplná registrácia'], ['Finančný kouč', 'Prehľad účtov', 'Vybrali sme pre vás', 'Znova načítať']],
 ]
 for (const [person, seen, unseen] of people)
   test(`the home screen shows what belongs to ${person}`, async () => {

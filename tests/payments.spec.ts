@@ -305,12 +305,19 @@ test('a period moves on with the date, but days that the client chose stay', asy
   await expectDays('2027-01-02', '2027-01-31')
 })
 
-test('a payment without a name, day, currency and category can be opened and gets a category', async () => {
-  const payment = { id: 1263, amount: -11.3, computable: true, acc: { id: 1101, alias: 'Bežný účet' }, split: false }
+test('a payment without a name and a category can be opened and gets a category', async () => {
+  const payment = {
+    id: 1263,
+    amount: -11.3,
+    currency: 'EUR',
+    postedDate: '2026-01-05',
+    computable: true,
+    acc: { id: 1101, alias: 'Bežný účet' },
+    split: false,
+  }
   await sandbox('POST faults', { method: 'GET', path: '/api/v1/pfm/transactions', body: { data: [payment] } })
   await open('zuzana', '/pfm/transactions')
   await expect(rows()).toHaveText('Žiadna kategória-11,30 €')
-  await expect(page.locator('.money-day')).toHaveText('')
   await rows().getByRole('button').click()
   await expect(button(/^Kategória/)).toContainText('Žiadna kategória')
   await expect(field('Popis platby')).toBeHidden()

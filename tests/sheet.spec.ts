@@ -129,3 +129,15 @@ test("Android's back button closes an open list of choices, and keeps what the c
   await expect(relation).toBeFocused()
   await expect(field('Podiel na plnení').first()).toHaveValue('70')
 })
+
+test("Android's back button closes a question above a sheet, and keeps the page", async ({ page }) => {
+  await open('zuzana', '/onboarding/choose-product?onboardingProduct=pension')
+  await button('Vyzerá to dobre').click()
+  await button('Späť').click()
+  await inSheet('Vybrať nový cieľ').click()
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await back()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)
+  await expect(page).toHaveURL(/analysis-questionnaire/)
+})

@@ -5,7 +5,7 @@ export interface Settings {
   biometrics: 'none' | 'face-recognition' | 'face-authentication' | 'iris' | 'touch' | 'fingerprint'
   verify: 'yes' | 'no' | 'ask'
   pushPermission: 'prompt' | 'granted' | 'denied'
-  /** Silent: it never responds, like without a connection. The same applies to the engagement platform. */
+  /** Silent: the push service and the engagement platform never respond, as without a connection. */
   pushService: 'answers' | 'silent'
   tracking: 'authorized' | 'denied'
   bankingApps: boolean

@@ -98,7 +98,7 @@ export const localDay = (value?: ConfigType) =>
 /** The local day in the format of the servers: "2026-01-31" */
 export const dayOf = (date?: ConfigType) => dayjs(date).format('YYYY-MM-DD')
 
-// Without a date, because a server may leave it out, the functions below return an empty text.
+// Servers leave out some dates. The functions below then return an empty text.
 
 /** "29.03.2026" */
 export const formatDay = (day?: ConfigType) => (day ? localDay(day).format('DD.MM.YYYY') : '')

@@ -76,22 +76,15 @@ export function formatAmount(
   return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
 }
 
-const currencies = [...Object.entries(symbols), ...CURRENCY_OPTIONS.map(({ key, symbol }) => [key, symbol])].flat()
-const currency = `(${currencies.join('|').replace('$', '\\$')})`
-/** What a pasted amount can have around it: "€1 250", "1 250 Kč", "1 250,- Kč". */
-const aroundAmount = new RegExp(`^${currency}\\s*|(,[-–]+)?\\s*${currency}?$`, 'gi')
-
 /**
  * Removes the separators of thousands: "1.250,50" becomes "1250,50". "1.250" is 1250, as no amount has three decimals.
  */
 export const withoutThousands = (typed: string) =>
   typed.trim().replace(/^[1-9]\d{0,2}([\s.,]\d{3})+(?!\d)/, (whole) => whole.replace(/\D/g, ''))
 
-/**
- * Reads a typed or pasted amount: "1 000,50", "1.000,50 €", "EUR 1000.5". Returns undefined if the text is not an amount.
- */
+/** Reads a typed amount: "1 000,50", "1.000,50", "1000.5". Returns undefined if the text is not an amount. */
 export function readAmount(text: string | number): number | undefined {
-  const typed = typeof text === 'number' ? text.toFixed(2) : withoutThousands(text.trim().replace(aroundAmount, ''))
+  const typed = typeof text === 'number' ? text.toFixed(2) : withoutThousands(text)
   const plain = typed.replace(/\s/g, '').replace(',', '.')
   return /^\d+(\.\d{0,2})?$/.test(plain) ? Number(plain) : undefined
 }

@@ -59,7 +59,7 @@ export type Message = TextKey | { text: string }
 /** The text to show. */
 export const tMessage = (message: Message) => (typeof message === 'string' ? t(message) : tServer(message.text))
 
-/** iPhones type curly quotes. Banks and most other texts have straight ones. */
+/** iPhones type curly quotes, but banks write straight ones. */
 export const straightQuotes = (text: string) => text.replace(/[‘’‚]/g, "'").replace(/[“”„]/g, '"')
 
 /** For searching and sorting: without accents, in small letters, with straight quotes. */

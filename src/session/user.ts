@@ -79,7 +79,8 @@ export const useUserStore = defineStore('user', {
       return this.impersonatedUserInfo ?? this.clientInfo
     },
     shownName(): string {
-      return (this.impersonatedUserInfo?.host ?? this.clientInfo).firstname ?? ''
+      const { host } = this.impersonatedUserInfo ?? {}
+      return host ? host.firstname || host.email : (this.clientInfo.firstname ?? '')
     },
   },
 

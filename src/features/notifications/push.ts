@@ -65,7 +65,7 @@ function shownPush(push: Notification, stored: NotificationRecord[]) {
 }
 
 let start: (router: Router) => void
-/** A notification may be tapped before `init` has the router, and then waits for it. */
+/** The router. The client may tap a notification before `init` gets it. */
 const started = new Promise<Router>((resolve) => (start = resolve))
 
 /** Receives notifications, stores them on the device, and opens their screens. */

@@ -91,10 +91,11 @@ export interface OnboardingPaymentInfo {
   /** The name of the bank. */
   name: string
   variable_symbol: string
-  account_number: string | null
+  account_number?: string | null
   /** Empty or 0 if the plan has no one-time deposit. */
   onetime_amount: number | null
   monthly_amount: number | null
   currency_code: string
-  currency_symbol: string
+  /** If empty, the euro. */
+  currency_symbol?: string
 }

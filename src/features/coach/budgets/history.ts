@@ -3,7 +3,7 @@ import { rounded } from '../../../core/formats'
 
 interface Payment {
   amount: number
-  postedDate?: string | null
+  postedDate: string
 }
 
 /**
@@ -13,7 +13,7 @@ interface Payment {
 export function monthlyHistory(payments: Payment[], today = dayjs()) {
   const sums = new Map<string, number>()
   for (const { amount, postedDate } of payments) {
-    const month = postedDate?.slice(0, 7) ?? ''
+    const month = postedDate.slice(0, 7)
     sums.set(month, rounded((sums.get(month) ?? 0) + Math.abs(amount)))
   }
   const thisYear = [...sums].filter(([month]) => month.startsWith(today.format('YYYY'))).map(([, sum]) => sum)

@@ -11,7 +11,7 @@ interface TransactionChange {
   amount?: number
   catId: number | null
   computable: boolean
-  bookingDate?: string | null
+  bookingDate?: string
   /** Only if the payment moves to another wallet. */
   accId?: number
 }
@@ -20,9 +20,9 @@ interface SplitPart {
   id: number | null
   name: string
   amount: number
-  currency?: string
-  postedDate?: string | null
-  postedDateStr?: string | null
+  currency: string
+  postedDate: string
+  postedDateStr: string
   catId: number | null
   computable: boolean
 }

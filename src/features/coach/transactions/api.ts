@@ -12,7 +12,7 @@ const readCommon = <Payment extends SentPart | SentPending>({
 }: Payment) => ({
   ...payment,
   name: name ?? '',
-  currency: currency_code ?? currency ?? undefined,
+  currency: currency_code ?? currency ?? '',
 })
 /** Converts a payment from the format of the server. */
 export const readPayment = ({ children, ...payment }: SentPayment): PfmTransaction => ({
@@ -42,9 +42,5 @@ export const transactionsApi = {
   },
   getTransaction: async (id: number | string) => (await getPayments(path`id=${id}`))[0],
   getPendingTransactions: async (): Promise<PendingTransaction[]> =>
-    // `isBooked` finds them by `made_on`, so it must be there, even without a day.
-    (await pfm.getList<SentPending>('/api/v2/pfm/pending-transactions')).map((payment) => ({
-      made_on: undefined,
-      ...readCommon(payment),
-    })),
+    (await pfm.getList<SentPending>('/api/v2/pfm/pending-transactions')).map(readCommon),
 }

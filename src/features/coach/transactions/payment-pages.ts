@@ -40,9 +40,10 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
   }
 
   const isHere = useIsHere()
+  let updates = 0
   /** For a client who comes back: adds the new payments. If this fails, the known ones stay, and a toast says so. */
   async function loadNew() {
-    const before = newest
+    const [before, mine] = [newest, ++updates]
     try {
       await list.loadNew()
       if (before === newest) failed.value = undefined // otherwise another filter may have failed to load meanwhile
@@ -50,8 +51,8 @@ export function usePaymentPages(filter: () => string | Promise<string>) {
       logFailure(failure)
       if (!isHere() || isCancelled(failure)) return
       if (isVisible.value) return toastFailure(failure)
-      await untilVisible() // the control centre covers the app
-      if (isHere()) await loadNew()
+      await untilVisible()
+      if (isHere() && mine === updates) await loadNew() // only the control centre covered the app
     }
   }
   onEvent('moneyChanged', () => load('refresh'))

@@ -62,8 +62,7 @@ export const useCountedPayments = (range: () => DateRange, filter: string, curre
         ])
         const leftOut = accounts.filter(({ is_computable }) => !is_computable).map(({ id }) => id)
         return payments.filter(
-          (payment) =>
-            payment.computable && !leftOut.includes(payment.acc.id) && (payment.currency ?? currency) === currency,
+          (payment) => payment.computable && !leftOut.includes(payment.acc.id) && payment.currency === currency,
         )
       },
     }

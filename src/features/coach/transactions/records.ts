@@ -7,10 +7,9 @@ export interface PfmTransaction {
   name: string
   /** Negative for expenses. */
   amount: number
-  /** Undefined: the client's currency. */
-  currency?: string
+  currency: string
   /** "2026-01-03" */
-  postedDate?: string | null
+  postedDate: string
   /** True if it counts in the analysis. */
   computable: boolean
   acc: { id: number; alias: string }
@@ -37,7 +36,7 @@ export interface TransactionPart extends Pick<
 export interface PendingTransaction extends Pick<PfmTransaction, 'name' | 'amount' | 'currency' | 'cat'> {
   clean_description: string
   /** "2026-01-08" */
-  made_on?: string | null
+  made_on: string
 }
 
 /** How the server sends the name and the currency of a payment. */

@@ -8,6 +8,7 @@ test.each([
   ['Matej Krištof', 'Matej krištof', false],
   ['Matej Krištof', 'Matej  Krištof', false],
   ["Shane O'Connor", 'Shane OConnor', false],
+  ['', '', false],
 ])('%s signs as "%s": %s', (name, typed, isValid) => {
   expect(isSignature(typed, name)).toBe(isValid)
 })
