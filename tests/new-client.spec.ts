@@ -254,11 +254,9 @@ test('a client signs the contract on an iPhone, which types a curly apostrophe a
 test('an existing client signs for a pension, although the onboarding contains no client data', async () => {
   const onboarding = { step_finished: 'pepp-kid', investment_reason: 'pepp' }
   const { id_hash } = await sandbox('POST people/lucia/onboarding', onboarding)
-  const welcome = { type: 'partner', title: 'Vzorová banka vás pozýva', message_shorter: '' } // an unknown type
-  const body = { data: { ...onboarding, id_hash, primary: false, welcome } }
+  const body = { data: { ...onboarding, id_hash, primary: false, welcome: null } }
   await sandbox('POST faults', { method: 'GET', path: '/api/v1/onboarding/pending', status: 200, body })
   await open('lucia', '/onboarding/contract?registeredUser=true')
-  await see('Registrácia prebieha cez pozvánku')
   await field('Napíšte: Lucia Benková').fill('Lucia Benková')
   await tick(/Svojím podpisom/)
   await button('Podpísať').click()

@@ -73,8 +73,7 @@ export interface PeppBeneficiary {
 }
 
 export interface OnboardingWelcome {
-  /** `invitation.ts` has the known types. The server can also send others. */
-  type: string
+  type: 'agent' | 'agent-invitation' | 'agent-discount' | 'client' | 'affiliate'
   /** A photo. Only for people. */
   thumbnail?: string
   /** Both texts can contain "[b]bold[/b]" words. */
