@@ -1,6 +1,6 @@
 /** The episodes come from an XML feed: a list with one entry may be the entry itself, and an empty one may be missing. */
 export type FeedList<Entry> = Entry[] | Entry
-export const listOf = <Entry>(list?: FeedList<Entry>) => (list === undefined ? [] : Array.isArray(list) ? list : [list])
+export const listOf = <Entry>(list?: FeedList<Entry>) => (!list ? [] : Array.isArray(list) ? list : [list])
 
 /** An episode from the server. Only the id and the title are always present. */
 export interface RawPodcast {

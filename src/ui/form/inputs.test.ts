@@ -117,6 +117,18 @@ test.each([
   expect([box.element.value, box.element.selectionStart]).toEqual([left, caret])
 })
 
+test('a comma typed inside an amount by mistake can be deleted again', async () => {
+  const { box } = show(QvfNumericInput, 1953, {})
+  box.element.value = '1, 953'
+  box.element.setSelectionRange(2, 2)
+  await box.trigger('input')
+  expect([box.element.value, box.element.selectionStart]).toEqual(['1, 953', 2])
+  box.element.value = '1 953'
+  box.element.setSelectionRange(1, 1)
+  await box.trigger('input', { inputType: 'deleteContentBackward' })
+  expect([box.element.value, box.element.selectionStart]).toEqual(['1 953', 1])
+})
+
 test('an emptied amount shows an error at once', async () => {
   const { page, box } = show(QvfNumericInput, 20, { required })
   await box.setValue('')
