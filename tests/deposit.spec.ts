@@ -166,6 +166,7 @@ test('the QR code changes when the client chooses another currency', async () =>
   await create()
   await expect(code).toHaveAttribute('src', paymentCode('SK4899990000009000000011', 50, 'EUR', '2100401003'))
   await page.goBack()
+  await expect(field('Zadajte sumu')).toHaveValue('') // otherwise a tap could send the money twice
   await choose('Mena vkladu', 'CZK (Kč)')
   await create()
   await expect(code).toHaveAttribute('src', paymentCode('CZ4499990000009000000022', 50, 'CZK', '2100401003'))

@@ -14,7 +14,7 @@ test.each(['{broken', 'null', '17', '{"a":1}', ''])('a list stored as %s counts 
 
 const article = { data: '{"id":1,"title":"Ako sporiť"}', type: 'blog', id: 1 }
 const message = { id: 'a', title: 'Vklad', date: 1, navigate: 'app' }
-const account = { number: '1', type: 'pepp', formatted: { amount: '1 €' } }
+const account = { number: '1', type: null, formatted: { amount: '1 €' } }
 test.each<[key: any, stored: unknown, used: unknown]>([
   ['bookmarks', [null, { ...article, data: '{"id' }, { ...article, type: 'video' }, article], [article]],
   ['Notifications', [{ id: 'b' }, 'Vklad', message, null], [message]],

@@ -104,7 +104,7 @@ export const remembered = {
       OnboardingProcess: {},
       OnboardingInProgress: { id_hash: isFilled } as object,
       accountsDashboardCache: {
-        accounts: [{ number: isFilled, type: '', formatted: {} }],
+        accounts: [{ number: isFilled, formatted: {} }],
         summary: { formatted: {} },
       } as object,
       'cache_account_*': { number: isFilled, formatted: {} } as object,

@@ -43,6 +43,22 @@ it('closes an older error when a new message opens', async () => {
   await expect.poll(shown, { timeout: 3000 }).toEqual(['Heslo bolo zmenené.'])
 })
 
+it('does not show an older error again if a new message came while the app was covered', async () => {
+  const isCovered = ref(false)
+  hideWhile(() => isCovered.value)
+  await presentToast({ text: 'Zlé heslo.' }, 'danger', { duration: 60_000 })
+  await new Promise((later) => setTimeout(later, 1100))
+  isCovered.value = true
+  await new Promise((later) => setTimeout(later, 100))
+  const done = presentToast({ text: 'Heslo je nové.' }, 'success')
+  await new Promise((later) => setTimeout(later, 600))
+  isCovered.value = false
+  await done
+  await new Promise((later) => setTimeout(later, 800))
+  expect(shown()).toContain('Heslo je nové.')
+  expect(shown()).not.toContain('Zlé heslo.')
+})
+
 it('shows an error once if several parts of a screen fail together', async () => {
   await Promise.all(['Chyba.', 'Chyba.', 'Chyba.'].map((text) => presentToast({ text }, 'danger')))
   await expect.poll(() => shown().filter((text) => text === 'Chyba.')).toHaveLength(1)
@@ -70,8 +86,8 @@ it('keeps the result of a tap if data then fails to load with the same message',
 
 it('shows an error in a form at the bottom, where it does not cover the wrong field', async () => {
   document.body.innerHTML = '<div class="screen"><form></form></div>'
-  await presentToast({ text: 'Zadajte heslo.' }, 'danger')
   await presentToast({ text: 'Uložené.' }, 'success')
+  await presentToast({ text: 'Zadajte heslo.' }, 'danger')
   const positions = [...document.querySelectorAll('ion-toast')].map(({ message, position }) => [message, position])
   expect(Object.fromEntries(positions)).toEqual({ 'Zadajte heslo.': 'bottom', 'Uložené.': 'top' })
 })
