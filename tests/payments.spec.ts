@@ -305,11 +305,10 @@ test('a period moves on with the date, but days that the client chose stay', asy
   await expectDays('2027-01-02', '2027-01-31')
 })
 
-test('a payment without a name and a category can be opened and gets a category', async () => {
+test('a payment without a name, a currency and a category can be opened and gets a category', async () => {
   const payment = {
     id: 1263,
     amount: -11.3,
-    currency: 'EUR',
     postedDate: '2026-01-05',
     computable: true,
     acc: { id: 1101, alias: 'Bežný účet' },

@@ -79,6 +79,8 @@ interface Choices {
   duration?: number
   /** True if a user who can't read the message now does not need it later. */
   onlyNow?: boolean
+  /** True if the toast was covered. Errors that came meanwhile stay open. */
+  isShownAgain?: boolean
 }
 
 /** The open toasts by their text. */
@@ -97,7 +99,7 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   const { toastController } = await import('../late-toolkit')
   if (isObsolete()) return
   // A second try may succeed right after the first one has failed.
-  closeErrors([...openToasts(), ...covered], colour === 'success')
+  if (!choices.isShownAgain) closeErrors([...openToasts(), ...covered], colour === 'success')
   await untilVisible()
   const { position: place = defaultPosition(colour), duration = 4000 } = choices
   const toast = await toastController.create({
@@ -129,7 +131,7 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
     if (open.get(text)?.toast === toast) open.delete(text)
     if (!isBack || onlyNow) return
     await isBack
-    if (covered.delete(toast)) void presentToast({ text }, colour, choices)
+    if (covered.delete(toast)) void presentToast({ text }, colour, { ...choices, isShownAgain: true })
   })
   setTimeout(() => isOld.add(toast), 1000) // until then, it may be for the screen that is about to open
 }

@@ -1,5 +1,6 @@
 import { path } from '../../../core/http'
 import { straightQuotes } from '../../../core/texts'
+import { useUserStore } from '../../../session/user'
 import { type DateRange, rangeQuery } from '../range'
 import { pfm } from '../server'
 import type { PendingTransaction, PfmTransaction, SentPart, SentPayment, SentPending } from './records'
@@ -12,7 +13,7 @@ const readCommon = <Payment extends SentPart | SentPending>({
 }: Payment) => ({
   ...payment,
   name: name ?? '',
-  currency: currency_code ?? currency ?? '',
+  currency: currency_code ?? currency ?? useUserStore().clientInfo.currency_code ?? '',
 })
 /** Converts a payment from the format of the server. */
 export const readPayment = ({ children, ...payment }: SentPayment): PfmTransaction => ({
