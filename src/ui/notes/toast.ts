@@ -79,7 +79,7 @@ interface Choices {
   duration?: number
   /** True if a user who can't read the message now does not need it later. */
   onlyNow?: boolean
-  /** True if the toast was covered. Errors that came meanwhile stay open. */
+  /** True if the toast opens again after the app was covered. It then closes no errors. */
   isShownAgain?: boolean
 }
 
@@ -98,7 +98,7 @@ export async function presentToast(message: Message, colour: keyof typeof icons,
   if (isObsolete()) return
   const { toastController } = await import('../late-toolkit')
   if (isObsolete()) return
-  // A second try may succeed right after the first one has failed.
+  // If the client tries again at once, the success also closes an error that has just opened.
   if (!choices.isShownAgain) closeErrors([...openToasts(), ...covered], colour === 'success')
   await untilVisible()
   const { position: place = defaultPosition(colour), duration = 4000 } = choices
