@@ -295,6 +295,26 @@ test('an account without a type has the questions and the plan of a long-term in
   expect(await sent('investment-profile')).toMatchObject([{ json }])
 })
 
+test("the answers for a child's account without a type are saved as a child's", async () => {
+  const { accounts } = await sandbox('GET people/zuzana')
+  const answers = {
+    investment_reason: 'children',
+    income_source_wage: 'Mzda',
+    financial_instruments_experience: { bonds: 'none', etf: 'none', stock: 'none', derivates: 'none' },
+    investment_ratio: 'part',
+    investment_time: 'midterm',
+    expected_annual_yield: 'high',
+    unexpected_decline_reaction: 'buy',
+    average_net_income: 2000,
+  }
+  await sandbox('PATCH people/zuzana', { accounts: [{ ...accounts[1], type: null, answers }] })
+  await open('zuzana', questionnaire)
+  await request()
+  await see('Overenie SMS')
+  const json = { investment_reason: 'children', investment_horizon_children_savings: expect.any(Number) }
+  expect(await sent('investment-profile')).toMatchObject([{ json }])
+})
+
 test('a pension plan without a stored onboarding is shown, but its strategy cannot be changed', async () => {
   const { accounts } = await sandbox('GET people/ivana')
   await sandbox('PATCH people/ivana', { accounts: [{ ...accounts[1], underage: true }] })

@@ -1,7 +1,7 @@
 import { ensure, path, wHttp } from '../../core/http'
 import type { ChangeRequest } from '../change-requests'
 import type { PredictionCoefficients } from '../projection'
-import type { InvestmentProfile } from '../questionnaire'
+import { investmentHorizonOptions, type InvestmentProfile } from '../questionnaire'
 
 /** The current plan of an account, and what the client may change. */
 export interface CounselingInfo {
@@ -65,10 +65,13 @@ type ProfileResponse = { counseling_required: true } | ({ counseling_required: f
 const counseling = (number: string) => path`/api/v1/auth/account/${number}/counseling`
 const profile = (number: string) => path`/api/v1/auth/account/${number}/investment-profile`
 
-/** The server may not know the type of an account. The whole app then treats it like a long-term investment. */
-function withType<Info extends { account: { type: string } }>(info: Info) {
+/**
+ * The server may not know the type of an account. Then the client's goal replaces it. Without a known goal, the account is
+ * treated like a long-term investment, as in the whole app.
+ */
+function withType<Info extends { account: { type: string } }>(info: Info, goal = '') {
   ensure(info?.account)
-  info.account.type ||= 'longterm_investment'
+  info.account.type ||= goal in investmentHorizonOptions ? goal : 'longterm_investment'
   return info
 }
 
@@ -83,9 +86,9 @@ export const planApi = {
     return response.data
   },
   async getInvestmentProfile(number: string) {
-    const stored = withType(await wHttp.get_auth<InvestmentProfile>(profile(number)))
-    ensure(stored.json)
-    return stored
+    const stored = await wHttp.get_auth<InvestmentProfile>(profile(number))
+    ensure(stored?.json)
+    return withType(stored, stored.json.investment_reason)
   },
   async postInvestmentProfile(number: string, change: object) {
     const response = await wHttp.post_auth<{ data: ProfileResponse }>(profile(number), change)
