@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 
 const folder = '/country-flag-icons/3x2/'
 
-/** Adds the flags of all countries to the app's files. */
+/** Adds the flags of all countries, and their license, to the app's files. */
 export const flags = (): Plugin => ({
   name: 'flags',
   configureServer(server) {
@@ -16,5 +16,6 @@ export const flags = (): Plugin => ({
   writeBundle({ dir }) {
     const isFlag = (file: string) => !/\.[a-z]+$/.test(file) || /[A-Z]{2}\.svg$/.test(file)
     cpSync(`node_modules${folder}`, `${dir}${folder}`, { recursive: true, filter: isFlag })
+    cpSync('node_modules/country-flag-icons/LICENSE', `${dir}/country-flag-icons/LICENSE`)
   },
 })

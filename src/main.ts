@@ -1,3 +1,4 @@
+import '@fontsource-variable/bricolage-grotesque/opsz.css' // in a CSS file, the build would not see its license
 import { IonicVue } from '@ionic/vue'
 import { VueQueryPlugin } from '@tanstack/vue-query'
 import { createPinia } from 'pinia'

@@ -7,6 +7,14 @@ test('the code that the start loads stays small', async () => {
   expect(await startSize(page), 'kilobytes; load code for a tap only at the tap').toBeLessThan(MAX_START_SIZE)
 })
 
+test('the app contains the licenses of its packages, its font and its flags', async () => {
+  const text = async (file: string) => (await page.request.get(`/${file}`)).text()
+  const packages = await text('licenses.md')
+  for (const name of ['## vue-router', '## @phosphor-icons/core', '## @fontsource-variable/'])
+    expect(packages).toContain(name)
+  expect(await text('country-flag-icons/LICENSE')).toContain('The MIT License')
+})
+
 test('if the servers do not respond, the app starts with the data stored on the phone', async () => {
   await sandbox('PATCH people/zuzana', { profile: { locale: 'en' } }) // for English, the server decides whether the coach is shown
   await startLocked(page, sandbox, 'zuzana')

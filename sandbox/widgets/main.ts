@@ -1,4 +1,5 @@
 import '@capacitor/core' // must be first: Ionic asks it for the platform
+import '@fontsource-variable/bricolage-grotesque/opsz.css'
 import '../../src/app/style.css'
 import { IonicVue } from '@ionic/vue'
 import { createApp } from 'vue'
