@@ -1,3 +1,4 @@
+import type { LoggedRequest } from '../sandbox/world'
 import {
   button,
   expect,
@@ -53,6 +54,35 @@ test('the search for videos ends when the server repeats its last page', async (
   const asked = (await sandbox('GET requests')).filter((request: { path: string }) => request.path === path)
   expect(asked.length).toBeLessThan(20)
 })
+
+for (const [list, path, first] of [
+  ['content', '/api/v1/blog-posts-with-podcasts', 'Ako začať s malou sumou'],
+  ['podcasts', '/api/v1/podcasts', 'Koľko si mesačne odkladať'],
+] as const)
+  test(`the list of ${list} and its new items load again if they have failed behind the phone's control centre`, async () => {
+    const fault = { path, delay: 300, status: 504 }
+    await sandbox('POST faults', fault)
+    await page.goto(`/#/guest/${list}`)
+    await page.evaluate(() => phone.cover())
+    await see('Znova načítať')
+    await sandbox('DELETE faults')
+    await page.evaluate(() => phone.uncover())
+    await see(first)
+
+    let failures = 0
+    page.on('response', (response) => (failures += Number(response.status() === fault.status)))
+    await sandbox('POST faults', fault)
+    await stayAway(5)
+    await page.evaluate(() => phone.cover())
+    await expect.poll(() => failures, 'the failed request is sent again').toBe(2)
+    await sandbox('DELETE faults')
+    await sandbox('DELETE requests')
+    await page.evaluate(() => phone.uncover())
+    const requests = async (): Promise<LoggedRequest[]> => sandbox('GET requests')
+    await expect
+      .poll(async () => (await requests()).some((one) => one.path === path && one.query.page === '1'))
+      .toBe(true)
+  })
 
 test('closing an article returns to the same position in the list, and marks it as read', async () => {
   await open('zuzana', '/guest/content')

@@ -22,6 +22,8 @@ export interface Events {
   refreshBadges: void
   /** The open screen must load its data again: after another app, the PIN or a lost connection, or because of a push. */
   refreshScreen: void
+  /** The phone's control centre has closed: what has failed to load must load again. */
+  retryFailed: void
 }
 type Handler<Event extends keyof Events> = (payload: Events[Event]) => unknown
 type Payload<Event extends keyof Events> = Events[Event] extends void ? [] : [payload: Events[Event]]

@@ -17,6 +17,8 @@ interface Pages<T> {
 export class PagedList<T> {
   rows: readonly T[] = []
   isComplete = false
+  /** True if the newest rows could not be loaded. */
+  hasFailed = false
   private page = 0
   private updatedAt = 0
   private readonly load: (page: number, isForNew?: boolean) => Promise<T[] | undefined>
@@ -30,8 +32,12 @@ export class PagedList<T> {
 
   /** Loads a page. If a newer request replaces this one, waits for that and resolves with undefined. */
   private async ask(page: number, isForNew?: boolean) {
+    if (page === 1) this.hasFailed = false
     let call = (this.newestCall = this.load(page, isForNew))
-    const loaded = await call
+    const loaded = await call.catch((failure) => {
+      if (page === 1) this.hasFailed = true
+      throw failure
+    })
     while (!loaded && call !== this.newestCall) await (call = this.newestCall).catch(() => {})
     return loaded
   }

@@ -23,6 +23,7 @@ export const useContentStore = defineStore('content', () => {
     /** The filter. Empty for all items. It does not change when the list loads again. */
     selectedCategory: ref<'' | 'blogs' | 'videos' | 'podcasts' | 'bookmarks'>(''),
     isOld: () => list.isOld(),
+    hasFailed: () => list.hasFailed,
     initContent: () => list.refresh().catch(logFailure),
     loadMoreContent: () => list.loadMore(),
     /** Loads items that were published after the list was loaded. */
