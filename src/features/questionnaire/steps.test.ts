@@ -215,6 +215,15 @@ test('the client can ask for an explanation of the deposit by e-mail', async () 
   expect(submit()).toEqual({ smart_deposit_answer: 'agree' })
 })
 
+test('the answer about the deposit is neither shown nor sent for another product', () => {
+  const { page, submit } = show(ARiskAttitudeAccordion, {
+    investmentType: 'pepp',
+    dataAnalysis: { riskAttitude: { typeOfInvestment: 1, smart_deposit_answer: 'send_email' } },
+  })
+  expect(page.text()).not.toContain('E-mail vám bude zaslaný')
+  expect(submit()).toEqual({ typeOfInvestment: 1 })
+})
+
 test.each([
   ['pepp', 'pension_pillars'],
   ['realty', 'experienceWithDerivatives'],
