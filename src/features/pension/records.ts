@@ -22,8 +22,8 @@ interface ScenarioResult {
   estimatedSavingsByMVT: { CURRENT_PRICES: number[] }
   estimatedMonthlyPensionByMVT: { CURRENT_PRICES: number }
   /** Only for the best estimation. 0.0095 means 0.95 %. */
-  estimatedFirstYearTotalExpenseRatio?: number
-  estimatedFirstYearCosts?: number
+  estimatedFirstYearTotalExpenseRatio?: number | null
+  estimatedFirstYearCosts?: number | null
 }
 
 /** The beneficiaries of a Polish pension account. */

@@ -55,6 +55,14 @@ test.each([
   expect(seen(kidFigures(onboarding, projection(once, monthly)).contributions(words))).toBe(line)
 })
 
+test('unknown costs are dashes', () => {
+  const { request, response } = projection(1000, 50)
+  const costs = { estimatedFirstYearTotalExpenseRatio: null, estimatedFirstYearCosts: null }
+  const resultsByScenario = { ...response!.resultsByScenario, BEST_ESTIMATION: { ...result([], 201), ...costs } }
+  const figures = kidFigures({}, { request, response: { ...response, resultsByScenario } } as PeppProjection)
+  expect(figures).toMatchObject({ costRate: '–', yearlyCosts: '–' })
+})
+
 test('without a projection, only the client’s answers are shown, and other numbers are dashes', () => {
   const figures = kidFigures({ monthly_amount: 50, user_age: 30, strategy_ratio: 6 })
   expect(seen(figures.contributions(words))).toBe('50_€/mesiac')
