@@ -5,6 +5,12 @@ import { t, tn } from '../../core/texts'
 export const feeText = (fee = 0) =>
   fee ? `${Number.isInteger(fee) ? fee : fee.toFixed(2).replace('.', ',')} %` : t('Bez poplatku')
 
+/** "12.05.2025 - 12.05.2028". The server leaves out some dates. */
+export function discountPeriod(from?: string | null, to?: string | null) {
+  if (from && to) return `${from} - ${to}`
+  return from || (to ? `${t('do')} ${to}` : '')
+}
+
 const left = (unit: 'cardinal_years' | 'cardinal_months' | 'cardinal_days', count: number) =>
   `${tn('cardinal_remains', count)} ${tn(unit, count)}`
 

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isFromPoland } from '../../session/poland'
 import { accountsWith, type InvestmentAccount } from '../accounts'
-import { feeText, remainingDiscountTime } from './figures'
+import { discountPeriod, feeText, remainingDiscountTime } from './figures'
 import { formatGiftCode, isGiftCode } from './gift-code'
 import { needsZlotyNote } from './zloty'
 
@@ -22,6 +22,13 @@ test.each([
   ['07.03.2027', 'Zostáva 1 rok'],
   ['01.02.2028', 'Zostávajú 2 roky'],
 ])('the remaining time of a discount until %s', (to, text) => expect(remainingDiscountTime(to)).toBe(text))
+
+test.each([
+  ['01.01.2026', '31.12.2026', '01.01.2026 - 31.12.2026'],
+  ['01.01.2026', undefined, '01.01.2026'],
+  [null, '31.12.2026', 'do 31.12.2026'],
+  [null, null, ''],
+])('the period of a discount from %s to %s', (from, to, text) => expect(discountPeriod(from, to)).toBe(text))
 
 test.each([
   [undefined, 'Bez poplatku'],
