@@ -120,11 +120,12 @@ it.each([
 })
 
 it.each([
-  ['right above the buttons', [570, 630], 570],
-  ['further up', [400, 460], 640],
-])('a toast does not cover a wrong field %s', async (_, wrong, bottom) => {
-  const page = '<form><div class="error"></div><button class="btn-f-v2"></button></form>'
-  expect((await placesOn(page, { '.error': wrong, button: [640, 690] })).bottom).toBe(bottom)
+  ['a wrong field right above the buttons', 'error', [570, 630], 570],
+  ['a wrong field further up', 'error', [400, 460], 640],
+  ['a red note', 'isError', [470, 620], 470],
+])('a toast does not cover %s', async (_, kind, edges, bottom) => {
+  const page = `<form><div class="${kind}"></div><button class="btn-f-v2"></button></form>`
+  expect((await placesOn(page, { [`.${kind}`]: edges, button: [640, 690] })).bottom).toBe(bottom)
 })
 
 it('a toast does not cover the button of a sheet', async () => {

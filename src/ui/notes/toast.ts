@@ -16,7 +16,7 @@ const room = 100
 
 /**
  * Moves toasts at the top below headings and other elements with the class "above-toasts", and toasts at the bottom above
- * the bars, the buttons and the first wrong field there. Without enough room between them, for example above the keyboard,
+ * the bars, the buttons and the first error there. Without enough room between them, for example above the keyboard,
  * a toast covers the header. Over a sheet, toasts are at the top.
  */
 export function placeToasts() {
@@ -32,9 +32,9 @@ export function placeToasts() {
       end = top
       near = 16 // of the other buttons, only those of the same group: otherwise, the toast would cover a field
     }
-  const [wrongField] = find('.error') // the form has scrolled to the first one
-  if (wrongField && wrongField.top > room && wrongField.top < end && wrongField.bottom > end - room)
-    end = wrongField.top
+  // The form has scrolled to the first wrong field. Without one, a red note may have a link that the user needs now.
+  const [wrong] = [...find('.error'), ...find('.isError')]
+  if (wrong && wrong.top > room && wrong.top < end && wrong.bottom > end - room) end = wrong.top
 
   const above = find('.above-toasts')
   const isFree = (start: number) =>
