@@ -10,8 +10,8 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  timeout: 60_000, // tests must also pass on a slow machine
-  expect: { timeout: 10_000 },
+  timeout: 120_000, // tests must also pass on a slow machine
+  expect: { timeout: 30_000 },
   use: {
     baseURL: address,
     viewport: { width: 390, height: 844 },

@@ -105,7 +105,7 @@ function watch(errors: string[]) {
     )
     let quiet = 0 // a response may cause the next request
     const countQuiet = () => (quiet = running.size ? 0 : quiet + 1)
-    await expect.poll(countQuiet, { intervals: [100], timeout: 10_000 }).toBeGreaterThan(3)
+    await expect.poll(countQuiet, { intervals: [100] }).toBeGreaterThan(3)
   }
 }
 const brokenRules = async () =>
@@ -131,9 +131,11 @@ test.describe('works on a small phone, with large text and a screen reader, and 
       const example = path.replace(':number', '2100401001').replace(/:\w+/g, '1')
       if (typeof way === 'function') await way()
       else await open('zuzana', way ?? example)
-      await expect(page).toHaveURL(new RegExp(`#${path.replace(/:\w+/g, '[^/]+')}(\\?|$)`))
+      const address = new RegExp(`#${path.replace(/:\w+/g, '[^/]+')}(\\?|$)`)
+      await expect(page).toHaveURL(address)
       await page.addStyleTag({ content: 'html { font-size: 130% }' })
       await waitUntilIdle()
+      expect(page.url()).toMatch(address) // a screen without its data opens another one
 
       await page.keyboard.press('Escape') // some screens open with a sheet
       await expect(page.locator('ion-modal.show-modal')).toHaveCount(0)

@@ -87,6 +87,7 @@ test("going back never shows a client's own account as the host's, or the other 
   await button('Zuzana Horváthová').click()
   await expect(heading('Zuzana')).toBeVisible()
   await page.goBack()
+  await isAt('/authed/accounts') // the app leaves the client's own account at once
   await expect(heading('Zuzana')).toBeVisible()
   await expect(screen()).not.toContainText('Novi auto')
 

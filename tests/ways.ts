@@ -134,6 +134,7 @@ export const ways: Record<string, string | (() => Promise<unknown>) | null> = {
   '/onboarding/registration': duringOnboarding('/onboarding/registration'),
   '/onboarding/validation': duringOnboarding('/onboarding/validation'),
   '/onboarding/contract': duringOnboarding('/onboarding/contract', { step_finished: 'verification' }),
+  '/onboarding/payment': duringOnboarding('/onboarding/payment', { step_finished: 'contract' }),
   '/authed/personal-data-change': changePersonalData,
   '/authed/verify-personal-data-change': async () => {
     await open('zuzana', '/authed/personal-data-change')
