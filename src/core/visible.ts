@@ -1,5 +1,4 @@
 import { computed, shallowReactive, watch } from 'vue'
-import { latestScreen } from './navigation'
 
 const reasons = shallowReactive<{ isHidden: () => boolean; mayGoOn: () => boolean }[]>([])
 
@@ -22,14 +21,3 @@ watch(
 /** Resolves as soon as the user can read the screen. Messages wait for it. */
 export const untilVisible = () =>
   new Promise<void>((resolve) => (isVisible.value ? resolve() : void waiting.push(resolve)))
-
-/**
- * For everything that opens a document or another app: waits like `untilVisible`, and resolves with false if the user has
- * opened another screen meanwhile.
- */
-export async function isStillWanted() {
-  if (isVisible.value) return true
-  const latest = latestScreen()
-  await untilVisible()
-  return latest === latestScreen()
-}
