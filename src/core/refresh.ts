@@ -1,6 +1,6 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { http, type HttpFailure } from './http'
-import { wLogger, withoutQuery } from './log'
+import { wLogger, withoutParams } from './log'
 import { wait } from './wait'
 
 /**
@@ -34,7 +34,7 @@ class RefreshExpired {
     const { response, config: request } = failure
     if (response?.status !== 401 || !request || request.skipAuthRefresh) throw failure
     const name = '_triggerRefresh_IfUnauthorised'
-    const message = `${withoutQuery(request.url)} - ${response.data?.error}`
+    const message = `${withoutParams(request.url)} - ${response.data?.error}`
     wLogger.error(message, 'response', { status: 401 })
     const { keyToken, currentToken } = this.config
     const current = currentToken() && `Bearer ${currentToken()}`

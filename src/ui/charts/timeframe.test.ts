@@ -12,7 +12,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('periods go back by calendar months and years', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 23, 30) })
-  expect(periods.map(({ query }) => query())).toEqual([
+  expect(periods.map(({ params }) => params())).toEqual([
     '',
     '?date[from]=2024-01-01',
     '?date[from]=2024-02-29',
@@ -47,10 +47,10 @@ test('a custom range must end after its start, and keeps the labels of the last 
   pick('2024-01-01', '2024-03-31')
   const changes = chips.emitted('update:modelValue')!
   expect(changes.length).toBe(2)
-  expect(changes[1]).toEqual([{ period: 'month', query: '?date[from]=2024-01-01&date[to]=2024-03-31' }])
+  expect(changes[1]).toEqual([{ period: 'month', params: '?date[from]=2024-01-01&date[to]=2024-03-31' }])
 })
 
 test('the labels show days for a month, and months for longer periods', () => {
-  expect(axisLabel('2024-01-05 10:00:00', { period: 'month', query: '' }).short).toBe('05.01.2024')
+  expect(axisLabel('2024-01-05 10:00:00', { period: 'month', params: '' }).short).toBe('05.01.2024')
   expect(axisLabel('2024-01-05 10:00:00', wholeTime)).toEqual({ short: "Jan '24", full: '05.01.2024' })
 })

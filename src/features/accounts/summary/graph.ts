@@ -9,7 +9,7 @@ export function chartOf(data: AccountGraphData, timeframe: Timeframe) {
     .filter(([date, point]) => date && point)
     .map(([date, { amount, deposit, profit }]) => ({ date, amount, deposit, profit: profit.pct }))
   // The chart of the whole time starts with 0, one day before the first point.
-  if (points[0] && !timeframe.query)
+  if (points[0] && !timeframe.params)
     points.unshift({ date: dayjs(points[0].date).subtract(1, 'day').format(), amount: 0, deposit: 0, profit: 0 })
 
   const line = (key: 'amount' | 'deposit', borderColor: string, look: Pick<ChartLine, 'label' | 'borderDash'>) => ({

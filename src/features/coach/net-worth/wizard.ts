@@ -8,7 +8,7 @@ import type { AssetLiabilityDraft, NetWorthOption } from './records'
 type Choices = AssetLiabilityDraft
 
 /** The choices are stored in the address, so going back undoes them. */
-export const wizardQuery = (choices: Choices, isCatEdit: boolean) => ({
+export const wizardParams = (choices: Choices, isCatEdit: boolean) => ({
   catData: JSON.stringify(choices),
   ...(isCatEdit && { isCatEdit: 'true' }),
 })
