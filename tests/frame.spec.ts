@@ -187,7 +187,8 @@ test('during maintenance the app shows a screen for it, until a retry succeeds',
   await expect(page.getByText('z dôvodu údržby')).toHaveCount(2)
   await sandbox('PUT maintenance', { on: false })
   await retry.click()
-  await isAt('/guest/content')
+  await typePin(page, '1234')
+  await expect(heading('Zuzana')).toBeVisible()
 })
 
 test('an open sheet closes when a link opens another screen', async () => {
