@@ -221,6 +221,16 @@ test('rows open screens or web pages, which open outside the app if the client r
   await expect(button('Produkty')).toHaveAttribute('aria-expanded', 'false')
 })
 
+test('the movements open with a second tap if the accounts could not be loaded', async () => {
+  const { id } = await sandbox('POST faults', { path: '/api/v1/auth/dashboard', status: 500 })
+  await open('zuzana', '/menu/settings')
+  await button('Transakcie').click()
+  await see('Došlo k chybe. Skúste neskôr.')
+  await sandbox(`DELETE faults/${id}`)
+  await button('Transakcie').click()
+  await isAt('/authed/accounts/2100401001/transactions')
+})
+
 test('a client switches biometrics on and changes the PIN', async () => {
   await open('zuzana', '/menu/settings')
   await button('Aplikácia').click()
