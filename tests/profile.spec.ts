@@ -48,9 +48,11 @@ test('a document opens, and one that fails to load shows an error and can be ope
   await button('Znova načítať').click()
   await see('Faktúra za poplatky')
 
-  await sandbox('PATCH people/zuzana', { documents: { statements: ['Výpis za tento rok'] } })
+  await sandbox('PATCH people/zuzana', { documents: { statements: ['Výpis za tento rok'], invoices: [] } })
   await button('Výpisy').click()
   await see('Výpis za tento rok')
+  await button('Faktúry').click()
+  await see('Zatiaľ tu nemáte žiadne dokumenty')
 })
 
 test('another document can be opened after the client left the app while a document was open', async () => {
