@@ -12,6 +12,7 @@ import {
   sandbox,
   screen,
   see,
+  sendTwice,
   sent,
   startOnFixedDay,
   stayAway,
@@ -145,8 +146,7 @@ test('a new budget is refused for a category that already has one, and the typed
   await tick('Verejná doprava')
   await button('Hotovo').click()
   await see('45 €')
-  // The response is lost: the browser sends the request again, and the server answers that the budget exists.
-  await sandbox('POST faults', { method: 'POST', path: '/api/v1/pfm/budgets', kind: 'drop', apply: true, times: 1 })
+  await sendTwice('/pfm/budgets') // the server then answers that the budget exists
   await button('Vytvoriť').click()
   await isAt('/pfm/budgets')
   await expect(row('Verejná doprava')).toContainText('45 €')

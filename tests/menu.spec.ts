@@ -13,6 +13,7 @@ import {
   sandbox,
   screen,
   see,
+  sendTwice,
   sent,
   stayAway,
   test,
@@ -464,13 +465,17 @@ test('the message about a refused call does not cover the dates', async () => {
   expect(message.y).toBeGreaterThan(dates.y + dates.height)
 })
 
-for (const [lost, fault] of [
-  ['the response to a booking is lost', { status: 504 }],
-  ['the browser repeats a booking by itself', { kind: 'drop' }],
+const booking = '/api/v1/call-request/create'
+for (const [lost, lose] of [
+  [
+    'the response to a booking is lost',
+    () => sandbox('POST faults', { path: booking, status: 504, apply: true, times: 1 }),
+  ],
+  ['the phone repeats a booking by itself', () => sendTwice(booking)],
 ] as const)
   test(`if ${lost}, the app says that the call may be booked`, async () => {
     await open('zuzana', '/menu/call-contact')
-    await sandbox('POST faults', { path: '/api/v1/call-request/create', ...fault, apply: true, times: 1 })
+    await lose()
     await button('Naplánovať hovor').click()
     await inSheet('Naplánovať hovor').click()
     await see(/hovor však mohol byť naplánovaný/)
