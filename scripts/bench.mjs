@@ -104,8 +104,8 @@ async function openMovements() {
   const { accounts } = await sandbox('GET people/zuzana')
   accounts[0].movements = Array.from({ length: 2000 }, (_, i) => [dayAgo(i * 0.9), 'DEP', i + 1])
   await sandbox('PATCH people/zuzana', { accounts })
-  const query = `from=${dayAgo(1800)}&to=${dayAgo(0)}&category=F`
-  await startLocked(page, sandbox, 'zuzana', `/authed/accounts/${accounts[0].number}/transactions?${query}`)
+  const params = `from=${dayAgo(1800)}&to=${dayAgo(0)}&category=F`
+  await startLocked(page, sandbox, 'zuzana', `/authed/accounts/${accounts[0].number}/transactions?${params}`)
   await typePin(page, '1234')
   await page.getByRole('button', { name: 'Vyhľadať' }).waitFor()
   await page.waitForLoadState('networkidle')

@@ -31,15 +31,15 @@ interface Payment {
 
 /** Creates a link that opens the payment in the client's banking app. Values must not be encoded. */
 export function buildPayMeLink(payment: Payment) {
-  const parameters = {
+  const values = {
     IBAN: payment.iban,
     AM: payment.ammount,
     CC: payment.currency_code,
     PI: `/VS${payment.payment_identification}/SS/KS`,
     MSG: payment.payment_message,
   }
-  const query = Object.entries(parameters).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
-  return `${settings.payMeBaseUrl}?V=1${query.join('')}`
+  const params = Object.entries(values).map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
+  return `${settings.payMeBaseUrl}?V=1${params.join('')}`
 }
 
 /** Opens a payment in the client's banking app. The message of the payment contains `name`. */
