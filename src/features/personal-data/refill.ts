@@ -1,6 +1,6 @@
 import { dayjs } from '../../core/dates'
 import { phonePrefixOf } from '../../core/countries'
-import { fieldRows, type PersonalDataField, type PersonalDataForm } from './fields'
+import { fieldRows, type PersonalDataField, type PersonalDataForm, withoutSeparators } from './fields'
 import type { PersonalData } from '../../session/records'
 
 /**
@@ -48,7 +48,8 @@ export function keepTyped(typed: TypedData, client: Partial<PersonalData>, store
 }
 
 /** The birth date in a Slovak or Czech birth number. Undefined if the number is invalid. */
-export function personalIDToDate(number: string) {
+export function personalIDToDate(typed: string) {
+  const number = withoutSeparators(typed)
   const [, year = '', month = '', day = ''] = /^(\d\d)(\d\d)(\d\d)\d{3,4}$/.exec(number) ?? []
   if (!year) return
   const century = number.length === 10 && Number(year) < 54 ? 20 : 19

@@ -97,6 +97,14 @@ test('a stored phone number changes only when the client types another one', () 
 })
 
 test.each([
+  ['SK', '940322/8115', '9403228115'],
+  ['FI', '131052-308T', '131052-308T'], // the form does not ask for this number
+])('nationality %s: the birth number %s is sent as %s', (nationality, number, sent) => {
+  const form = { ...personalDataForm(), nationality, personalIdentNumber: number }
+  expect(buildPersonalDataPayload(form, 'profile').birth_number).toBe(sent)
+})
+
+test.each([
   ['PL', 'PL', '12'],
   ['PL', 'SK', undefined], // the number of the former flat is hidden
   ['SK', 'SK', '5'],
@@ -128,6 +136,7 @@ test.each([
   ['8555141234', '1985-05-14'],
   ['0305141234', '2003-05-14'],
   ['035514123', '1903-05-14'],
+  ['855514/1234', '1985-05-14'],
   ['8513141234', undefined],
   ['8502301234', undefined],
   ['85051412', undefined],

@@ -1,5 +1,5 @@
 import { readPhone } from '../../core/phone-number'
-import { fieldRows, type PersonalDataForm, type Place } from './fields'
+import { fieldRows, isShown, type PersonalDataForm, type Place, withoutSeparators } from './fields'
 
 /** The body of the request, for the onboarding and the profile. A stored phone number is sent as it is. */
 export function buildPersonalDataPayload(form: PersonalDataForm, place: Place, stored?: PersonalDataForm) {
@@ -14,6 +14,8 @@ export function buildPersonalDataPayload(form: PersonalDataForm, place: Place, s
   const members = rows.map(([name, { member, kind, nullable }]) => {
     const value = sent[name]
     if (typeof value === 'boolean') return [member, value ? 1 : 0]
+    // A hidden number is sent as it is: in a Finnish one, the dash is part of the birth date.
+    if (kind === 'number' && isShown(name, form, place)) return [member, withoutSeparators(value)]
     const text = value.trim() // phones add a space after a word, but the name must match the signature
     return [member, nullable || kind === 'day' ? text || null : text]
   })

@@ -11,12 +11,13 @@ describe('national personal number', () => {
   test.each([
     ['SK', '8557141234', ''],
     ['SK', '520714123', ''],
-    ['SK', '855714/1234', 'allowAlphaNum,maxLength'],
+    ['SK', '855714/1234', ''],
+    ['SK', '855714/12345', 'maxLength'],
     ['SK', '85571412', 'minLength'],
     ['SK', '8557141234A', 'allowAlphaNum,maxLength'],
     ['SK', '', 'required'],
     ['CZ', '7103192745', ''],
-    ['CZ', '710319/2745', 'allowAlphaNum'],
+    ['CZ', '710319/2745', ''],
     ['CZ', '', 'required'],
     ['PL', '85021412345', ''],
     ['PL', '', 'required'],
@@ -66,8 +67,10 @@ test.each<[string, Record<string, unknown>, string, unknown, string]>([
   ['second address, wanted', { diffCorrespAdress: true }, 'diffCity', '', 'required'],
   ['long street, not wanted', {}, 'diffStreetName', 'x'.repeat(51), ''],
   ['document', {}, 'idNumber', 'HK123456', ''],
-  ['document with a blank', {}, 'idNumber', 'HK 123456', 'alphaNum'],
+  ['document with a space', {}, 'idNumber', 'HK 123456', ''],
+  ['document with another character', {}, 'idNumber', 'HK_123456', 'alphaNum'],
   ['US number of an American', { isUsCitizen: true }, 'socialSecurityNumber', '', 'required'],
+  ['US number with dashes', { isUsCitizen: true }, 'socialSecurityNumber', '123-45-6789', ''],
   ['unticked confirmation', {}, 'identityDocumentDataConfirmation', false, 'sameAs'],
 ])('%s', (_, answers, name, value, rules) => {
   expect(broken(rulesOf(answers)[name], value)).toBe(rules)

@@ -1,10 +1,19 @@
-import { alphaNum, maxLength, minLength, numeric, required, rule } from '../../ui/form/rules'
-import { isShown, type PersonalDataField, type PersonalDataForm, type Place } from './fields'
+import { alphaNum, maxLength, minLength, numeric, required, type Rule, rule } from '../../ui/form/rules'
+import { isShown, type PersonalDataField, type PersonalDataForm, type Place, withoutSeparators } from './fields'
 
 type Lengths = Record<string, [least: number, most: number]>
 const TIN_LENGTHS: Lengths = { SK: [8, 10], CZ: [10, 12], HU: [10, 10] }
 const BIRTH_NUMBER_LENGTHS: Lengths = { SK: [9, 10], HR: [3, 50], PL: [1, 50] }
 const length = ([least, most]: [number, number]) => ({ minLength: minLength(least), maxLength: maxLength(most) })
+
+/** The rules for a number that may contain separators. */
+const numberRules = <R extends Record<string, Rule>>(rules: R) =>
+  Object.fromEntries(
+    Object.entries(rules).map(([name, test]) => [
+      name,
+      rule((value) => test(withoutSeparators(value as string)), test.message),
+    ]),
+  ) as R
 
 const upTo = (most: number) => ({ required, maxLength: maxLength(most) })
 
@@ -16,11 +25,11 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     firstName: { required },
     lastName: { required },
     phoneNumber: { required, numeric, ...length([5, 15]) },
-    personalIdentNumber: {
+    personalIdentNumber: numberRules({
       required,
       allowAlphaNum: nationality === 'SK' ? numeric : alphaNum,
       ...length(BIRTH_NUMBER_LENGTHS[nationality] ?? [0, 50]),
-    },
+    }),
     birth_name_of_mother: { required },
     birth_name: { required },
     dateOfBirth: { required },
@@ -37,14 +46,14 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     diffZipCode: { required, ...length([3, 10]) },
     diffCountry: { required },
     idType: { required },
-    idNumber: { required, alphaNum, maxLength: maxLength(12) },
+    idNumber: numberRules({ required, alphaNum, maxLength: maxLength(12) }),
     idValidUntill: { required },
     placeOfBirth: { required },
     countryOfBirth: { required },
     wherePayTaxes: { required },
     reason: { required },
     valueTIN: { required, ...length(TIN_LENGTHS[wherePayTaxes] ?? [4, 16]) },
-    socialSecurityNumber: { ...upTo(50), numeric },
+    socialSecurityNumber: numberRules({ ...upTo(50), numeric }),
     valuePEP: { required },
     identityDocumentDataConfirmation: {
       sameAs: rule(Boolean, 'Potvrdenie totožnosti údajov s dokladom je povinné'),
