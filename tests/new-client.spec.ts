@@ -212,11 +212,11 @@ test('a new client signs the contract, chooses to pay later and sets a PIN', asy
   await expect.poll(async () => (await phoneState()).openedFiles).toHaveLength(1)
 
   const sign = button('Podpísať')
-  await field(/^Napíšte: Matej Krištof/).fill('Matej krištof')
+  await field(/^Napíšte: Matej Krištof/).fill('Matej')
   await sign.click()
   await see('Zadajte svoje meno')
   await see('Súhlas je povinná hodnota.')
-  await field(/^Napíšte:/).fill('Matej Krištof')
+  await field(/^Napíšte:/).fill('Matej krištof') // as a phone writes it
   await tick(/Svojím podpisom/)
   const error = 'Zavolajte nám na [+421 2 000 000 01](tel:+421200000001).'
   await sandbox('POST faults', { path: '/api/v1/onboarding/*/contract', status: 422, body: { error }, times: 1 })

@@ -5,7 +5,8 @@ test.each([
   ["Shane O'Connor", 'Shane O’Connor ', true], // an iPhone adds the space after a suggested word
   ['Shane O´Connor', "Shane O'Connor", true],
   ['Anna  Mária Nováková', 'Anna Mária Nováková', true],
-  ['Matej Krištof', 'Matej krištof', false],
+  ['Matej Krištof', 'Matej krištof', true],
+  ['Matej Krištof', 'Matej Kristof', false],
   ['Matej Krištof', 'Matej  Krištof', false],
   ["Shane O'Connor", 'Shane OConnor', false],
   ['', '', false],
