@@ -3,6 +3,7 @@ import {
   formatAmount,
   formatAmountForGraph,
   formatCurrency,
+  formatFullAmount,
   formatThousands,
   readAmount,
   setCurrencySource,
@@ -30,6 +31,14 @@ test.each([
   [5, false, 'HUF', false, '5 HUF'],
 ])('formatAmount(%s, %s, %s, %s) is "%s"', (amount, keepDecimals, currency, large, text) => {
   expect(formatAmount(amount, keepDecimals, currency, large)).toBe(text)
+})
+
+test.each([
+  [1234567.5, 'EUR', '1 234 567,5 €'],
+  ['-2500000000.00', 'CZK', '-2 500 000 000,00 Kč'],
+  [undefined, '', '0 '],
+])('formatFullAmount(%s, %s) is "%s"', (amount, currency, text) => {
+  expect(formatFullAmount(amount, currency)).toBe(text)
 })
 
 test.each([

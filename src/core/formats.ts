@@ -29,6 +29,9 @@ let ownCurrency = (): string | undefined => undefined
 /** Sets the default currency: that of the person whose accounts are shown. */
 export const setCurrencySource = (source: () => string | undefined) => void (ownCurrency = source)
 
+/** Empty without a currency. */
+const symbolOf = (currency?: string) => (currency ? currencyTranslate(currency) : '')
+
 /** Adds gaps between thousands: "1 234 567" */
 export const grouped = (whole: string, gap = ' ') => whole.replace(/\B(?=(\d{3})+$)/g, gap)
 /** Rounds half a cent up. Round sums and differences of money before you compare, show or send them. */
@@ -52,8 +55,9 @@ function withDecimals(amount: number | string) {
   return grouped(whole!) + (decimals ? `,${decimals}` : '')
 }
 
-// Four functions format amounts:
-// - `formatAmount`: the coach and the values of charts, in whole units unless the decimals matter.
+// Five functions format amounts:
+// - `formatAmount`: lists and charts of the coach, in whole units unless the decimals matter.
+// - `formatFullAmount`: one amount of the coach, for example in a payment or a form.
 // - `formatCurrency`: the firm's accounts and the insurance, with a fixed number of decimals.
 // - `formatThousands`: plans and discounts. The screen adds the currency.
 // - `formatAmountForGraph`: the scale of a chart.
@@ -68,13 +72,15 @@ export function formatAmount(
   currency: string | undefined = ownCurrency(),
   large = false,
 ) {
-  const symbol = currency ? currencyTranslate(currency) : ''
   const value = Number(amount)
   const limit = large ? 1e9 : 1e6
-  if (!value) return `0 ${symbol}`
-  if (Math.abs(value) >= limit) return `${shortened(value, limit)} ${symbol}`
-  return `${keepDecimals ? withDecimals(amount!) : grouped(String(Math.round(value)))} ${symbol}`
+  if (Math.abs(value) >= limit) return `${shortened(value, limit)} ${symbolOf(currency)}`
+  return formatFullAmount(keepDecimals ? amount : Math.round(value), currency)
 }
+
+/** "1 234 567,5 €": an amount that the client must be able to read exactly. It is never shortened. */
+export const formatFullAmount = (amount: number | string | null | undefined, currency = ownCurrency()) =>
+  `${Number(amount) ? withDecimals(amount!) : 0} ${symbolOf(currency)}`
 
 /**
  * Removes the separators of thousands: "1.250,50" becomes "1250,50". "1.250" is 1250, as no amount has three decimals.
