@@ -2,9 +2,10 @@ import { defineStore } from 'pinia'
 import { onSignOut } from '../../../session/sign-out'
 import type { Draft } from '../send-once'
 
-/** Expenses have a negative amount. 0 counts as income. */
 interface NewTransaction extends Draft {
+  /** Negative for an expense, and 0 until the client enters it. */
   amount: number
+  isExpense: boolean
   computable: boolean
   /** Absent until the client chooses. The defaults are today, no category, and the wallet with the highest balance. */
   postedDate?: string
