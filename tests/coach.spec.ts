@@ -117,6 +117,9 @@ test('the coach asks for the consent to advice until the client gives it', async
   await page.goBack()
   const consent = async () => (await sandbox('GET people/karel')).finance.consents[1]
   await button('Mám záujem').click()
+  await page.getByRole('link', { name: 'Osobitnými podmienkami' }).click() // opens the browser
+  await stayAway(60)
+  await typePin(page, '1234')
   const { id } = await sandbox('POST faults', { method: 'PUT', path: consents, status: 500 })
   const agree = button('Súhlasím')
   await agree.click()
