@@ -48,16 +48,19 @@ test('an account that was emptied without a profit does not wait for a first dep
 
 test('the chart of the whole time starts with 0, and invalid data does not change the chart', async () => {
   const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
-  const block = show(summary(1, '1 €'), { graphData: { '2021-03-01 00:00:00': point } })
+  const block = show(summary(1, '1 €'), {
+    graphData: { '2021-03-01 00:00:00': point, '2021-10-01 00:00:00': point },
+  })
   const chart = () => block.getComponent(ZLineChartNew).props()
   const drawn = {
     lines: [
-      { key: 'deposit', data: [0, 100] },
-      { key: 'amount', data: [0, 110] },
+      { key: 'deposit', data: [0, 100, 100] },
+      { key: 'amount', data: [0, 110, 110] },
     ],
     xLabels: [
       { short: "Feb '21", full: '28.02.2021' },
       { short: "Mar '21", full: '01.03.2021' },
+      { short: "Okt '21", full: '01.10.2021' },
     ],
   }
   expect(chart()).toMatchObject(drawn)
@@ -78,9 +81,9 @@ test('the chart of the whole time starts with 0, and invalid data does not chang
 
 test('the months below the chart change with the language', async () => {
   const point = { amount: 110, deposit: 100, profit: { pct: 12.5 } }
-  const block = show(summary(1, '1 €'), { graphData: { '2021-10-05 00:00:00': point } })
+  const block = show(summary(1, '1 €'), { graphData: { '2021-03-01 00:00:00': point, '2021-10-05 00:00:00': point } })
   await setLanguage('cs')
   await nextTick()
-  expect(block.getComponent(ZLineChartNew).props('xLabels')[1]!.short).toBe("Říj '21")
+  expect(block.getComponent(ZLineChartNew).props('xLabels').at(-1)!.short).toBe("Říj '21")
   await setLanguage('sk')
 })

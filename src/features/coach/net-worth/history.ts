@@ -1,7 +1,7 @@
 import { dayjs } from '../../../core/dates'
 import { rounded } from '../../../core/formats'
 import type { ChartLine } from '../../../ui/charts/figures'
-import { axisLabel, type Timeframe } from '../../../ui/charts/timeframe'
+import { axisLabels } from '../../../ui/charts/timeframe'
 import type { NetWorthHistoryPoint } from './records'
 
 /** The growth from the first point to the last. `percent` is undefined if the first value is 0. */
@@ -11,7 +11,7 @@ export function growthOf(points: NetWorthHistoryPoint[]) {
   return { amount, percent: first ? rounded((amount / Math.abs(first)) * 100) : undefined }
 }
 
-export function chartOf(history: NetWorthHistoryPoint[], timeframe: Timeframe) {
+export function chartOf(history: NetWorthHistoryPoint[]) {
   const points = [...new Map(history.filter((point) => point.created_at).map((one) => [one.created_at, one])).values()]
   const line: ChartLine = {
     key: 'amount',
@@ -24,7 +24,7 @@ export function chartOf(history: NetWorthHistoryPoint[], timeframe: Timeframe) {
   }
   return {
     lines: [line],
-    xLabels: points.map(({ created_at }) => axisLabel(created_at, timeframe)),
+    xLabels: axisLabels(points.map(({ created_at }) => created_at)),
     olderThen6Months: dayjs().diff(points[0]?.created_at, 'month') > 6,
   }
 }
