@@ -225,6 +225,13 @@ test('the open "+" menu stays open when the client\'s record loads late', async 
   await expect(button('Nový účet')).toBeVisible()
 })
 
+test('the "+" menu offers no new account to a client who can open one only with the agent', async () => {
+  await open('reka')
+  await button('Pridať').click()
+  await button('Rýchly vklad').waitFor()
+  await expect(button('Nový účet')).toBeHidden()
+})
+
 test('the "+" menu closes with the back button and when it opens a screen, and the focus moves on', async () => {
   await open('zuzana')
   await button('Pridať').click()
