@@ -40,8 +40,8 @@ interface SentOrder {
   source: InvestmentAccount
   /** Absent if the target is a bank account. */
   target?: InvestmentAccount
-  /** A warning that the order may be registered, although no response has confirmed it. */
-  doubt?: TextKey
+  /** A warning that the order may be registered, although no response has confirmed it. Each attempt has its own. */
+  doubt?: { text: TextKey }
 }
 /** The order that waits for its codes, or the last confirmed one. The next order replaces it. */
 export const sentOrder = ref<SentOrder>()
