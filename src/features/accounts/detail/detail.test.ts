@@ -3,6 +3,7 @@ import { mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { InvestmentAccountDetail, PortfolioGroup } from '../records'
 import AAccountDetailInfo from './AAccountDetailInfo.vue'
+import AAccountDetailStrategy from './AAccountDetailStrategy.vue'
 import { portfolioEntries } from './portfolio'
 import { currentSplit, horizonPercent, targetPercent } from './strategy'
 
@@ -78,6 +79,15 @@ test('the progress of the planned time and the target amount', () => {
   ])
   const reached = (amount: number, target_amount: number | null) => targetPercent(account({ amount, target_amount }))
   expect([reached(200, 800), reached(960, 800), reached(5, null)]).toEqual([25, 100, 0])
+})
+
+test.each([
+  [20, true],
+  [0, false],
+])('an account that is planned for %d years shows its horizon: %s', (years_planned, isShown) => {
+  const accountDetail = account({ strategy_ratio: 7, years_planned, formatted: {} })
+  const strategy = mount(AAccountDetailStrategy, { props: { accountDetail } })
+  expect(strategy.text().includes('Investičný horizont')).toBe(isShown)
 })
 
 test('an account without a return shows a dash instead', () => {
