@@ -5,7 +5,8 @@ import { nextTick, ref } from 'vue'
 import { preferences, secureStore } from '../core/device'
 import { isCancelled, wHttp } from '../core/http'
 import { stubServer } from '../core/http.stub'
-import { queryClient } from '../core/query'
+import { wLogger } from '../core/log'
+import { queryClient, setResponse } from '../core/query'
 import { refreshExpired } from '../core/refresh'
 import type { Place } from '../core/screen'
 import type { Language } from '../core/languages'
@@ -14,6 +15,7 @@ import { Translations } from '../core/translations'
 import { hideWhile, untilVisible } from '../core/visible'
 import { onTakeover } from './hooks'
 import { isScreenLocked, screenBefore } from './lock'
+import type { ClientInfo } from './records'
 import { login, verifySMSCode } from './sign-in'
 import { onSignOut } from './sign-out'
 import { clientQuery, useUserStore } from './user'
@@ -144,6 +146,17 @@ test('a response that arrives after the sign-out is ignored', async () => {
   answer!({ data: { firstname: 'Anna' } })
   await load
   expect(user.clientInfo).toEqual({})
+})
+
+test('log records name the client who is signed in, and nobody after the sign-out', async () => {
+  const record = () => {
+    wLogger.info('Any message')
+    return (window._LTracker!.at(-1) as { message: string }).message
+  }
+  setResponse(clientQuery, { email: 'anna@example.test' } as ClientInfo)
+  expect(record()).toContain('requested-by: anna@example.test')
+  await useUserStore().logout()
+  expect(record()).toContain('requested-by: null')
 })
 
 test('a message that waits for the unlock is not shown after a sign-out', async () => {

@@ -6,7 +6,7 @@ import { setCurrencySource } from '../core/formats'
 import { _createErrorMessage, ensure, http, setTokenSource } from '../core/http'
 import { ignoreRunningRequests } from '../core/latest'
 import { type Language, languages } from '../core/languages'
-import { logFailure, wLogger } from '../core/log'
+import { logFailure, setEmailSource, wLogger } from '../core/log'
 import {
   beginVisit,
   cachedData,
@@ -268,6 +268,7 @@ const client = cachedData(clientQuery)
 export const useClient = () => useCachedQuery(() => ({ ...clientQuery, enabled: Boolean(useUserStore().JWT) }))
 
 setTokenSource(() => useUserStore().JWT)
+setEmailSource(() => client.value?.email)
 
 let ownerCheck: Promise<void> | undefined
 /** Requests with the session wait for `checkOwner`. If it fails, they fail too, and the next request tries it again. */
