@@ -54,6 +54,25 @@ test('if the response to a decision is lost, the app shows success only if the s
   await see('Táto požiadavka už nečaká na potvrdenie.')
 })
 
+test('if the server refuses a decision, the client sees an error and can try again', async () => {
+  const refusal = {
+    method: 'PUT',
+    path: '/api/v1/auth/verifications/**',
+    times: 1,
+    status: 200,
+    body: { success: false },
+  }
+  await open('marek')
+  await sandbox('POST faults', refusal)
+  for (const result of ['Pri autorizácii nastala chyba', 'Požiadavka úspešne autorizovaná']) {
+    await button('Čakajúce potvrdenie').click()
+    await button('Dokončiť').click()
+    await button('Prijať').click()
+    await see(result)
+    await isAt('/authed/accounts')
+  }
+})
+
 test('a confirmation opened on a locked phone waits for the PIN, and a failed decision shows an error', async () => {
   await startLocked(page, sandbox, 'marek')
   await expect(heading('Dobrý deň')).toBeVisible()
