@@ -21,7 +21,8 @@ export const userApi = {
 
 export const devicesApi = {
   registerDevice: (device: object) => wHttp.post_auth('/api/v1/auth/devices/register', device),
-  removeDevice: (pushToken: string) => wHttp.delete_auth(path`/api/v1/auth/devices/${pushToken}`),
+  removeDevice: (pushToken: string, settings?: RequestSettings) =>
+    wHttp.delete_auth(path`/api/v1/auth/devices/${pushToken}`, settings),
   request2faWeb: () =>
     wHttp
       .get_auth<{ data: PendingVerification[] }>('/api/v1/auth/verifications/pending')
