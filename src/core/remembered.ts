@@ -66,8 +66,6 @@ export const remembered = {
       biometricAuthAllowed: false,
       /** Time of the last sign-in or unlock, in milliseconds. */
       lastAuthed: 0,
-      /** The e-mail addresses that were verified on this phone, in this order. */
-      '2FAAuthed': {} as Record<string, true>,
       firebaseTokenOnDevice: '',
       firebaseNotificationsSettings: topics,
       areOldFirebaseNotificationsUnsubscribed: false,
@@ -118,6 +116,8 @@ export const remembered = {
       searchedFAAccounts: [isChoice],
       /** The payments that were listed last for a budget's category. */
       CACHE_TRANSACTIONS: { catId: 0, transactions: [{ id: 0 }] },
+      /** E-mail addresses that older versions of the app have stored. */
+      '2FAAuthed': {},
     },
   },
   localStorage: {
