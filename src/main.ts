@@ -50,7 +50,7 @@ async function start() {
   const router = makeRouter(Boolean(user.userPin))
 
   // Events outside the screens.
-  followMaintenance(router)
+  followMaintenance()
   followDeepLinks(router)
   followHardwareBack(router)
   followLifecycle(router)

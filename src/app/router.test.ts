@@ -22,7 +22,6 @@ test('while the app is locked, only screens without client data open without the
       'Pin',
       'Login',
       '2FA',
-      'Maintenance',
       'Content',
       'BlogDetail',
       'Podcasts',

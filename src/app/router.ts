@@ -3,7 +3,6 @@ import { followNavigations } from '../core/navigation'
 import type { ScreenRoute } from '../core/screen'
 import { startHistoryHere, guardWayBack } from '../core/way-back'
 import { onSignOut } from '../session/sign-out'
-import MaintenanceScreen from './MaintenanceScreen.vue'
 
 /** Every feature lists its screens in its routes.ts. */
 const tables = import.meta.glob<ScreenRoute[]>('../features/**/routes.ts', { eager: true, import: 'default' })
@@ -16,12 +15,6 @@ export function makeRouter(hasPin: boolean) {
     { path: '/', redirect: start },
     { path: '/onboarding/', redirect: '/onboarding/analysis-questionnaire' },
     ...screens,
-    {
-      path: '/maintenance',
-      name: 'Maintenance',
-      component: MaintenanceScreen,
-      meta: { opensTo: 'everyone', ownHeader: true, hideMenu: true },
-    },
     { path: '/:unknown(.*)*', redirect: '/guest/content' }, // a push may name a screen that no longer exists
   ] as RouteRecordRaw[]
   const router = createRouter({ history: createWebHashHistory('/'), routes })

@@ -12,10 +12,8 @@ import type { TextKey } from './texts'
 
 export type Tab = 'Content' | 'Podcasts' | 'Notifications' | 'Account' | 'Menu' | 'Pfm'
 
-/** The screen of the frame itself. `src/app/screen-names.ts` adds those of the features. */
-export interface ScreenNames {
-  Maintenance: true
-}
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- `src/app/screen-names.ts` adds the names
+export interface ScreenNames {}
 export type ScreenName = keyof ScreenNames & string
 
 /** A route with the name of one of the app's screens. */
