@@ -98,7 +98,7 @@ export interface Signature {
   accepted: boolean
   /** Only if the client was asked. */
   newsletter_consent?: boolean
-  /** The name that the client has typed. Empty if it was not needed. */
+  /** The client's name as the contract has it. Empty if the client did not have to type it. */
   signed: string
   /** The declarations for the Polish pension product. */
   oipe?: Record<'criminal_liability_aware' | 'no_withdrawal' | 'unique', boolean>
