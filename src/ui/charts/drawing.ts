@@ -88,11 +88,8 @@ export function drawChart(
           afterFit: (axis) => void (axis.paddingRight = 0), // so that the last label ends where the line ends
           afterBuildTicks(axis) {
             context.font = style.font
-            const widths = axis.width / (context.measureText(longest).width + 8)
-            // The outer labels are inside the axis, the others are centred at their points. So there must be one and a
-            // half widths between an outer label and the next one.
-            const room = Math.min(4, Math.floor(widths), 1 + Math.floor(widths / 1.5))
-            axis.ticks = namedPoints(labels.length, room).map((value) => ({ value }))
+            const { width } = context.measureText(longest)
+            axis.ticks = namedPoints(labels.length, axis.width, width).map((value) => ({ value }))
           },
         },
         y: {

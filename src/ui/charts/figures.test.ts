@@ -25,14 +25,16 @@ it.each([
 })
 
 it.each([
-  [28, 4, [0, 9, 18, 27]],
-  [3000, 4, [0, 1000, 1999, 2999]],
-  [31, 3, [0, 15, 30]],
-  [31, 0, [30]],
-  [2, 4, [0, 1]],
-  [1, 4, [0]],
-])('with %i points and space for %i labels, the axis labels the points %j', (count, room, named) => {
-  expect(namedPoints(count, room)).toEqual(named)
+  [28, 50, [0, 9, 18, 27]],
+  [3000, 50, [0, 1000, 1999, 2999]],
+  [31, 70, [0, 15, 30]],
+  [4, 70, [0, 3]], // no point is near enough to the middle
+  [31, 130, [0, 30]],
+  [31, 150, [30]],
+  [2, 50, [0, 1]],
+  [1, 50, [0]],
+])('with %i points and labels that are %i wide, the axis labels the points %j', (count, label, named) => {
+  expect(namedPoints(count, 280, label)).toEqual(named)
 })
 
 it.each([

@@ -23,11 +23,19 @@ export function amountTick(value: number, i: number, count: number, currency: st
   return `${String(formatAmountForGraph(value)).replace(',', '.')} ${currencyTranslate(currency)}`
 }
 
-/** The points that get a label on the axis: as many as fit, evenly distributed, and always the last one. */
-export function namedPoints(count: number, room: number) {
-  const named = Math.max(1, Math.min(count, room))
-  const step = (count - 1) / Math.max(1, named - 1)
-  return Array.from({ length: named }, (_, i) => Math.round(count - 1 - i * step)).reverse()
+/**
+ * The points that get a label on the axis: up to four that are evenly distributed, or fewer if the labels would be too
+ * close. The last point always gets one. `axis` and `label`: their widths.
+ */
+export function namedPoints(count: number, axis: number, label: number) {
+  for (let named = Math.min(count, 4); named > 1; named--) {
+    const step = (count - 1) / (named - 1)
+    const points = Array.from({ length: named }, (_, i) => Math.round(count - 1 - i * step)).reverse()
+    // The outer labels are inside the axis, the others are centred at their points.
+    const starts = points.map((point) => Math.min(Math.max((point / (count - 1)) * axis - label / 2, 0), axis - label))
+    if (starts.every((start, i) => i === 0 || start - starts[i - 1]! >= label + 8)) return points
+  }
+  return [count - 1]
 }
 
 /** The index of the point nearest to a touch at `x`. */
