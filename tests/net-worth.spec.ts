@@ -109,6 +109,17 @@ test('the chart stays while the net worth loads again', async () => {
   await history.arrive()
   expect(await chart!.evaluate((canvas) => canvas.isConnected)).toBe(true)
 })
+test('if the chosen period does not load, the screen shows an error instead of the period before', async () => {
+  await open('zuzana', '/pfm/net-worth')
+  await see('6.82%')
+  const { id } = await sandbox('POST faults', { path: '/api/v1/networth/history', status: 500 })
+  await button('Mesiac').click()
+  await button('Znova načítať').waitFor()
+  await expect(screen()).not.toContainText('6.82%')
+  await sandbox(`DELETE faults/${id}`)
+  await button('Znova načítať').click()
+  await see('0.42%')
+})
 test('the button for a new asset appears only when it will not move any more', async () => {
   const history = await holdResponse('/api/v1/networth/history')
   await open('reka', '/pfm/net-worth')
