@@ -116,7 +116,7 @@ export const remembered = {
       searchedFAAccounts: [isChoice],
       /** The payments that were listed last for a budget's category. */
       CACHE_TRANSACTIONS: { catId: 0, transactions: [{ id: 0 }] },
-      /** E-mail addresses that older versions of the app have stored. */
+      /** E-mail addresses that older versions of the app have stored. Each start deletes them. */
       '2FAAuthed': {},
     },
   },
