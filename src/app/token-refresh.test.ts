@@ -2,9 +2,11 @@
 import { isCancel } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ref } from 'vue'
 import type { Router } from 'vue-router'
 import { secureStore } from '../core/device'
 import { stubServer } from '../core/http.stub'
+import { hideWhile } from '../core/visible'
 import { useUserStore } from '../session/user'
 import { fnRefreshToken } from './token-refresh'
 
@@ -60,4 +62,12 @@ test('a refresh after the sign-out is cancelled and shows no error', async () =>
   useUserStore().JWT = ''
   await expect(refresh()).rejects.toSatisfy(isCancel)
   expect(replace).not.toHaveBeenCalled()
+})
+
+test('a refused refresh does not wait until the app is in the foreground again', async () => {
+  const isInBackground = ref(true)
+  hideWhile(() => isInBackground.value)
+  server.reset({ refresh: 401 })
+  await expect(refresh()).rejects.toBeDefined()
+  isInBackground.value = false
 })
