@@ -295,6 +295,8 @@ test('an expired session is renewed once for all requests, and the client is sig
   expect(secure).toEqual({})
   expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)
   await expect(page.locator('#coworkers-app')).toContainText('Používateľ ukončil diskusiu.')
+  await button('Prihlásiť').click()
+  await expect(page.getByText('Boli ste odhlásení.')).toBeHidden({ timeout: 2000 }) // it would cover the e-mail field
 })
 
 test('passwords, PINs, codes and tokens are only in the secure storage', async () => {

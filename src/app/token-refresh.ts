@@ -51,7 +51,7 @@ async function signOutAutomatically(router: Router) {
     () => wLogger.error('final logout'),
     () => router.replace({ name: 'Content' }),
     () => startHistoryHere(router), // the client may have opened the sign-in meanwhile
-    () => void presentToast('Boli ste odhlásení. Prihláste sa znova.', 'warning', { duration: 10_000 }),
+    () => void presentToast('Boli ste odhlásení. Prihláste sa znova.', 'danger', { duration: 10_000 }),
   ]
   for (const step of steps) {
     try {
