@@ -299,6 +299,17 @@ test('an expired session is renewed once for all requests, and the client is sig
   await expect(page.getByText('Boli ste odhlásení.')).toBeHidden({ timeout: 2000 }) // it would cover the e-mail field
 })
 
+test('a client who signs out after the session has ended gets no message about it', async () => {
+  await open('zuzana', '/menu/settings')
+  await button('Odhlásiť sa').click()
+  await sandbox('POST tokens/expire', { end: true })
+  await button('Odpárovať').click()
+  await isAt('/guest/content')
+  const { events } = await phoneState()
+  expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)
+  await expect(page.getByText('Boli ste odhlásení.')).toBeHidden()
+})
+
 test('passwords, PINs, codes and tokens are only in the secure storage', async () => {
   const seen: string[] = []
   page.on('console', (message) => seen.push(message.text()))

@@ -53,6 +53,8 @@ export const useUserStore = defineStore('user', {
     isOwnerUnknown: false,
     /** The onboarding is complete except for the choice of a PIN. */
     hasReachedPayment: false,
+    /** The client has asked for the sign-out, which sends its last requests. */
+    isSigningOut: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,
     /** The host whose accounts are shown. Null: the client's own accounts are shown. */

@@ -13,6 +13,8 @@ import { menuApi } from './api'
 /** Signs the client out and deletes their data on the phone. Errors on the way are only logged. */
 export async function signOut(router: Router) {
   loader.startLoading()
+  const user = useUserStore()
+  user.isSigningOut = true
   const steps = [
     () => ExponeaTracking.track('app_unpaired', { reason: 'manual' }),
     async () => isPhone() && Exponea.anonymize(),
@@ -21,7 +23,7 @@ export async function signOut(router: Router) {
     Notifications.deleteAllNotifications,
   ]
   for (const step of steps) await step().catch(logFailure)
-  await useUserStore().logout()
+  await user.logout()
   setTimeout(loader.clearLoading, 1000) // waits for the next screen
   await router.replace({ name: 'Content' })
 }
