@@ -150,7 +150,8 @@ test('a new budget is refused for a category that already has one, and the typed
   await button('Vytvoriť').click()
   await isAt('/pfm/budgets')
   await expect(row('Verejná doprava')).toContainText('45 €')
-  expect((await sent('pfm/budgets'))[0]).toEqual({ catId: 34, value: 45 })
+  const budget = { catId: 34, value: 45 }
+  expect(await sent('pfm/budgets')).toEqual([budget, budget])
 
   await row('Verejná doprava').getByRole('button').click()
   const lost = { method: 'DELETE', path: '/api/v1/pfm/budgets/*', kind: 'drop', apply: true }
