@@ -30,6 +30,7 @@ test('the new token replaces the old one', async () => {
 test.each([
   ['the status 401 ends the session', 401, true],
   ['the status 500 ends the session', 500, true],
+  ['a maintenance does not end the session', 503, false],
   ['a response without a token ends the session', { response: {} }, true],
   ['an unknown response ends the session', 'Hello', true],
   ['a timeout does not end the session', new Error('timeout of 5000ms exceeded'), false],

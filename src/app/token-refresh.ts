@@ -10,8 +10,12 @@ import { startHistoryHere } from '../core/way-back'
 import { useUserStore } from '../session/user'
 import { presentToast } from '../ui/notes/toast'
 
-/** True if a failed refresh ends the session. False if there was no response, or if the client has signed out. */
-const evaluateErrorMessage = (failure: unknown) => !(isAxiosError(failure) && !failure.response?.status)
+/**
+ * True if a failed refresh ends the session. False if there was no response, during maintenance (status 503), or if the
+ * client has signed out.
+ */
+const evaluateErrorMessage = (failure: unknown) =>
+  !isAxiosError(failure) || ![undefined, 0, 503].includes(failure.response?.status)
 
 /** Replaces the session token by a new one. Resolves with the new value of the header "Authorization". */
 export async function fnRefreshToken(router: Router) {
