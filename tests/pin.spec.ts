@@ -39,14 +39,17 @@ test('two thumbs can touch the keypad at the same time', async () => {
   }
   const [one, two, three, four] = [await on(1), await on(2), await on(3), await on(4)]
   const touch = await page.context().newCDPSession(page)
-  const fingers = (...touchPoints: (typeof one)[]) =>
-    touch.send('Input.dispatchTouchEvent', { type: touchPoints.length ? 'touchStart' : 'touchEnd', touchPoints })
-  await fingers(one)
-  await fingers(one, two)
-  await fingers(one) // the second finger is lifted first
-  await fingers()
-  await fingers(three, four)
-  await fingers()
+  const press = (...touchPoints: (typeof one)[]) =>
+    touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
+  /** Without a finger, lifts all. */
+  const lift = (...touchPoints: (typeof one)[]) =>
+    touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints })
+  await press(one)
+  await press(one, two)
+  await lift(two) // the second finger is lifted first
+  await lift()
+  await press(three, four)
+  await lift()
   await expect(heading('Zuzana')).toBeVisible()
 })
 
