@@ -186,10 +186,12 @@ test('during maintenance the app shows a screen for it, until a retry succeeds',
   await startLocked(page, sandbox, 'zuzana')
   await expect(cover).toBeVisible()
   const answer = await page.getByText('z dôvodu údržby').elementHandle()
-  await retry.click()
+  await retry.press('Enter')
   await expect.poll(() => answer!.evaluate((text) => text.isConnected), 'it is shown anew').toBe(false)
+  await expect(retry).toBeFocused()
   await sandbox('PUT maintenance', { on: false })
   await retry.click()
+  await expect(page.getByRole('dialog')).toBeFocused() // a screen reader continues with the PIN
   await typePin(page, '1234')
   await see('11 874,42 €')
 
