@@ -15,6 +15,9 @@ const numberRules = <R extends Record<string, Rule>>(rules: R) =>
     ]),
   ) as R
 
+/** Like `numeric`, but its message does not forbid spaces. */
+const digits = rule(numeric, 'Hodnota poľa musí byť číslo.')
+
 const upTo = (most: number) => ({ required, maxLength: maxLength(most) })
 
 /** The rules for the fields that are shown now. Hidden fields are always valid. */
@@ -27,7 +30,7 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     phoneNumber: { required, numeric, ...length([5, 15]) },
     personalIdentNumber: numberRules({
       required,
-      allowAlphaNum: nationality === 'SK' ? numeric : alphaNum,
+      allowAlphaNum: nationality === 'SK' ? digits : alphaNum,
       ...length(BIRTH_NUMBER_LENGTHS[nationality] ?? [0, 50]),
     }),
     birth_name_of_mother: { required },
@@ -53,7 +56,7 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     wherePayTaxes: { required },
     reason: { required },
     valueTIN: { required, ...length(TIN_LENGTHS[wherePayTaxes] ?? [4, 16]) },
-    socialSecurityNumber: numberRules({ ...upTo(50), numeric }),
+    socialSecurityNumber: numberRules({ ...upTo(50), numeric: digits }),
     valuePEP: { required },
     identityDocumentDataConfirmation: {
       sameAs: rule(Boolean, 'Potvrdenie totožnosti údajov s dokladom je povinné'),
