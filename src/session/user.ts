@@ -53,7 +53,7 @@ export const useUserStore = defineStore('user', {
     isOwnerUnknown: false,
     /** The onboarding is complete except for the choice of a PIN. */
     hasReachedPayment: false,
-    /** The client has asked for the sign-out, which sends its last requests. */
+    /** True while the client signs out: the last requests still use the session. */
     isSigningOut: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,

@@ -3,7 +3,10 @@ import type { ChartLine } from '../../../ui/charts/figures'
 import { axisLabels } from '../../../ui/charts/timeframe'
 import type { AccountGraphData } from '../records'
 
-/** The data for the chart: both lines, their dates, and the profit at each point in per cent. */
+/**
+ * The data for the chart: both lines, their dates, and the profit at each point in per cent. `timeframe` is empty for the
+ * whole time.
+ */
 export function chartOf(data: AccountGraphData, timeframe: string) {
   const points = Object.entries(data)
     .filter(([date, point]) => date && point)
