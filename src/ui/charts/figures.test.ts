@@ -27,6 +27,7 @@ it.each([
 it.each([
   [28, 50, [0, 9, 18, 27]],
   [3000, 50, [0, 1000, 1999, 2999]],
+  [31, 55, [0, 15, 30]], // four would fit, but almost touch
   [31, 70, [0, 15, 30]],
   [4, 70, [0, 3]], // no point is near enough to the middle
   [31, 130, [0, 30]],

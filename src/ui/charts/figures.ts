@@ -28,12 +28,13 @@ export function amountTick(value: number, i: number, count: number, currency: st
  * close. The last point always gets one. `axis` and `label`: their widths.
  */
 export function namedPoints(count: number, axis: number, label: number) {
+  const width = label + 8 // with the space to the next label
   for (let named = Math.min(count, 4); named > 1; named--) {
     const step = (count - 1) / (named - 1)
     const points = Array.from({ length: named }, (_, i) => Math.round(count - 1 - i * step)).reverse()
     // The outer labels are inside the axis, the others are centred at their points.
-    const starts = points.map((point) => Math.min(Math.max((point / (count - 1)) * axis - label / 2, 0), axis - label))
-    if (starts.every((start, i) => i === 0 || start - starts[i - 1]! >= label + 8)) return points
+    const starts = points.map((point) => Math.min(Math.max((point / (count - 1)) * axis - width / 2, 0), axis - width))
+    if (starts.every((start, i) => i === 0 || start - starts[i - 1]! >= width)) return points
   }
   return [count - 1]
 }
