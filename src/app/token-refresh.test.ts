@@ -4,9 +4,10 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
 import type { Router } from 'vue-router'
-import { secureStore } from '../core/device'
+import { preferences, secureStore } from '../core/device'
 import { stubServer } from '../core/http.stub'
 import { hideWhile } from '../core/visible'
+import { endFormerSession } from '../session/sign-in'
 import { useUserStore } from '../session/user'
 import { fnRefreshToken } from './token-refresh'
 
@@ -62,6 +63,14 @@ test.each([
 test('a refresh after the sign-out is cancelled and shows no error', async () => {
   useUserStore().JWT = ''
   await expect(refresh()).rejects.toSatisfy(isCancel)
+  expect(replace).not.toHaveBeenCalled()
+})
+
+test('a client who signs in again is not sent away if the former session is refused meanwhile', async () => {
+  await preferences.set('firebaseTokenOnDevice', 'phone')
+  server.reset({ refresh: 401, phone: () => refresh().catch(() => undefined) })
+  await endFormerSession()
+  expect(server.sent.map(({ call }) => call)).toEqual(['DELETE devices/phone', 'POST refresh'])
   expect(replace).not.toHaveBeenCalled()
 })
 

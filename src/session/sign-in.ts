@@ -60,6 +60,7 @@ export async function endFormerSession() {
   forgetData()
   const session = useUserStore()
   if (!session.JWT && !session.userPin && !(await holdsClientValues())) return
+  session.isSigningOut = true
   if (session.JWT) await inTime(useTwoFAStore().removeDevice(withoutRefresh(session.JWT))).catch(logFailure)
   await session.logout()
   await onTakeover.run()

@@ -53,7 +53,7 @@ export const useUserStore = defineStore('user', {
     isOwnerUnknown: false,
     /** The onboarding is complete except for the choice of a PIN. */
     hasReachedPayment: false,
-    /** True while the client signs out: the last requests still use the session. */
+    /** True while the client signs out or signs in again: if the server refuses the old session now, no message appears. */
     isSigningOut: false,
     biometricAuthAllowed: false,
     lastVisitedRoute: null as LastVisitedRoute | null,
