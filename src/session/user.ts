@@ -210,7 +210,8 @@ export const useUserStore = defineStore('user', {
      */
     lock() {
       this.authedViaPinOrBio = this.hasReachedPayment && !this.userPin
-      if (this.lacksPin && !this.authedViaPinOrBio) void this.logout()
+      if (!this.lacksPin || this.authedViaPinOrBio) return
+      void this.logout().then(() => presentToast('Boli ste odhlásení. Prihláste sa znova.', 'danger'))
     },
     /** Returns false if the app is locked: then somebody else may hold the phone. */
     async choosePin(pin: string) {
