@@ -302,10 +302,14 @@ test('an expired session is renewed once for all requests, and the client is sig
 
 test('a client who signs out after the session has ended gets no message about it', async () => {
   await open('zuzana', '/menu/settings')
+  await page.route('**/auth/invalidate?*', async (route) => {
+    await sandbox('POST tokens/expire', { end: true }) // not earlier: another request could notice it before the sign-out
+    await route.continue()
+  })
   await button('Odhlásiť sa').click()
-  await sandbox('POST tokens/expire', { end: true })
   await button('Odpárovať').click()
   await isAt('/guest/content')
+  expect(await statusOf('/auth/refresh')).toEqual([401])
   const { events } = await phoneState()
   expect(events.filter(({ name }) => name === 'app_unpaired')).toHaveLength(1)
   await expect(page.getByText('Boli ste odhlásení.')).toBeHidden()
