@@ -6,6 +6,7 @@ import {
   openLink,
   heading,
   isAt,
+  noToast,
   open,
   page,
   pullDown,
@@ -47,11 +48,6 @@ for (const [person, seen, unseen] of people)
     await button('Instagram').waitFor() // the last part of the screen
     for (const text of unseen) await expect(screen()).not.toContainText(texts[text] ?? text)
   })
-
-async function noToast() {
-  await page.waitForTimeout(500) // so that a toast can open
-  await expect(page.locator('ion-toast')).toHaveCount(0)
-}
 
 test('a part that fails to load shows an error and a retry button, and the other parts stay', async () => {
   await sandbox('POST faults', { path: '/api/v1/auth/discounts/total', status: 500, times: 2 })
