@@ -1,8 +1,10 @@
 import type { AxiosResponse } from 'axios'
 import { ref } from 'vue'
-import { http, type HttpFailure } from '../core/http'
+import { getData, http, type HttpFailure } from '../core/http'
 import { settings } from '../core/settings'
+import { language } from '../core/texts'
 import { hideWhile } from '../core/visible'
+import { translationsApi } from './server-texts'
 
 /** True while the maintenance screen covers the page. The page itself does not change. */
 export const isInMaintenance = ref(false)
@@ -11,6 +13,23 @@ hideWhile(() => isInMaintenance.value)
 /** During maintenance, the investment server responds with the status 503. */
 const isMaintenance = (response?: AxiosResponse) =>
   response?.status === 503 && response.config.baseURL !== settings.pfmBaseUrl
+
+/**
+ * Loads an article or, if that fails, the texts: while only one service fails, the client can use the app. Sends no token,
+ * because the session may have ended.
+ */
+export const findWorkingService = () =>
+  getData('/api/v1/blog/posts?per_page=1&page=1&order_by_desc=published_at', {
+    params: { locale: language() },
+  }).catch(() => translationsApi.getTranslations())
+
+/** Covers the app if no service works. */
+async function check() {
+  if (isInMaintenance.value) return
+  await findWorkingService().catch(({ response }: HttpFailure) => {
+    isInMaintenance.value = isMaintenance(response)
+  })
+}
 
 export function followMaintenance() {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -21,7 +40,7 @@ export function followMaintenance() {
   http.interceptors.response.use(answered, (failure: HttpFailure) => {
     if (isMaintenance(failure.response)) {
       clearTimeout(timer)
-      timer = setTimeout(() => (isInMaintenance.value = true), 1000)
+      timer = setTimeout(check, 1000)
     }
     return Promise.reject(failure)
   })
