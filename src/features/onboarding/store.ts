@@ -91,7 +91,7 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     /** Deletes the open onboarding. Also succeeds if there is none. */
     async discard() {
-      const isGone = async () => !(await onboardingApi.getOnboardingInProgress()).data
+      const isGone = async () => !(await reload(pendingQuery))
       await sendChange(onboardingApi.removeOnboardingInProgress, isGone)
       this.updateOnboardingInfo(null)
     },
