@@ -159,6 +159,14 @@ test('the suggested rule fits its payment, also if the client edits another one 
   await expect(pattern()).toHaveValue('POTRAVINY RATOLEST')
 })
 
+test('a client can leave the suggested rule if its payment fails to load', async () => {
+  await sandbox('POST faults', { path: '/api/v1/pfm/transactions', status: 500 })
+  await open('zuzana', '/pfm/transactions/create-rule/1255')
+  await button('Znova načítať').waitFor()
+  await button('Preskočiť').click()
+  await isAt('/pfm/transactions')
+})
+
 test('the client can skip the suggested rule', async () => {
   await open('zuzana', '/pfm/dashboard')
   await button(/^Výdavky/).click()
