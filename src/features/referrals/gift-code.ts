@@ -1,4 +1,2 @@
 /** Formats "a1b2c3d4e5f6" as "a1b2-c3d4-e5f6". */
 export const formatGiftCode = (typed: string) => typed.replace(/[^a-z\d]/gi, '').replace(/.{4}(?=.)/g, '$&-')
-
-export const isGiftCode = (code: string) => /^[a-z\d]{4}(-[a-z\d]{4}){2}$/i.test(code)
