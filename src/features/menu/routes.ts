@@ -31,7 +31,7 @@ export default [
       back: true,
       tab: 'Menu',
       transition: 'slide-left',
-      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('../../core/chat')).endDiscussion() }],
+      actions: [{ icon: x, label: 'Zavrieť', tap: async () => (await import('./chat')).endDiscussion() }],
       loginButton: 'beside',
     },
   },
