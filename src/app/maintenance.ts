@@ -23,7 +23,7 @@ export const findWorkingService = () =>
     params: { locale: language() },
   }).catch(() => translationsApi.getTranslations())
 
-/** Covers the app if no service works. */
+/** Covers the app if the other services are in maintenance, too. */
 async function check() {
   if (isInMaintenance.value) return
   await findWorkingService().catch(({ response }: HttpFailure) => {

@@ -91,9 +91,11 @@ export const useOnboardingStore = defineStore('onboarding', {
 
     /** Deletes the open onboarding. Also succeeds if there is none. */
     async discard() {
+      const id = this.onboardingInfo?.id_hash
       const isGone = async () => !(await reload(pendingQuery))
       await sendChange(onboardingApi.removeOnboardingInProgress, isGone)
-      this.updateOnboardingInfo(null)
+      // After a late response, the client may have started another one.
+      if (this.onboardingInfo?.id_hash === id) this.updateOnboardingInfo(null)
     },
 
     /** If the server has deleted a guest's onboarding: starts another one and sends all answers again. */
