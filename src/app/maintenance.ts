@@ -1,10 +1,9 @@
 import type { AxiosResponse } from 'axios'
 import { ref } from 'vue'
-import { getData, http, type HttpFailure } from '../core/http'
+import { getData, http, type HttpFailure, wHttp } from '../core/http'
 import { settings } from '../core/settings'
 import { language } from '../core/texts'
 import { hideWhile } from '../core/visible'
-import { translationsApi } from './server-texts'
 
 /** True while the maintenance screen covers the page. The page itself does not change. */
 export const isInMaintenance = ref(false)
@@ -21,24 +20,26 @@ const isMaintenance = (response?: AxiosResponse) =>
 export const findWorkingService = () =>
   getData('/api/v1/blog/posts?per_page=1&page=1&order_by_desc=published_at', {
     params: { locale: language() },
-  }).catch(() => translationsApi.getTranslations())
-
-/** Covers the app if the other services are in maintenance, too. */
-async function check() {
-  if (isInMaintenance.value) return
-  await findWorkingService().catch(({ response }: HttpFailure) => {
-    isInMaintenance.value = isMaintenance(response)
-  })
-}
+  }).catch(() => wHttp.get('/api/v1/translations/app', {}))
 
 export function followMaintenance() {
   let timer: ReturnType<typeof setTimeout> | undefined
+  let isChecking = false
+  /** Covers the app if the other services are in maintenance, too. */
+  async function check() {
+    isChecking = true
+    await findWorkingService().catch(({ response }: HttpFailure) => {
+      isInMaintenance.value = isMaintenance(response)
+    })
+    isChecking = false
+  }
+
   const answered = (response: AxiosResponse) => {
     if (response.config.baseURL !== settings.pfmBaseUrl) clearTimeout(timer) // the server works again
     return response
   }
   http.interceptors.response.use(answered, (failure: HttpFailure) => {
-    if (isMaintenance(failure.response)) {
+    if (isMaintenance(failure.response) && !isChecking && !isInMaintenance.value) {
       clearTimeout(timer)
       timer = setTimeout(check, 1000)
     }

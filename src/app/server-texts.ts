@@ -4,7 +4,7 @@ import { wHttp } from '../core/http'
 import { logFailure } from '../core/log'
 import { type Overlay, overlayTexts } from '../core/texts'
 
-export const translationsApi = {
+const translationsApi = {
   /** Sent without token and language, because the response is the same for all users. */
   getTranslations: () =>
     wHttp.get<Record<string, Record<string, unknown>>>('/api/v1/translations/app', { timeout: 5000 }),
