@@ -64,6 +64,16 @@ test('the screen shows what the client owns and owes, its growth and its parts',
   await expect(screen()).toContainText(/600 €.*0\.42%/)
 })
 
+test('the chart stays if the client taps a period before it has loaded', async () => {
+  await open('zuzana', '/menu/settings')
+  const history = await holdResponse('/api/v1/networth/history')
+  await page.goto('/#/pfm/net-worth')
+  await button('Mesiac').click({ force: true })
+  await history.arrive()
+  await expect(screen()).toContainText('9 200 €')
+  await expect(button('Mesiac')).toBeVisible()
+})
+
 test('a Polish client sees amounts in zloty, and the details of a lease', async () => {
   await open('tomasz', '/pfm/net-worth')
   for (const text of ['545 446 zł', '583 846 zł']) await expect(screen()).toContainText(text)
