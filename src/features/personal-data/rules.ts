@@ -6,8 +6,8 @@ const TIN_LENGTHS: Lengths = { SK: [8, 10], CZ: [10, 12], HU: [10, 10] }
 const BIRTH_NUMBER_LENGTHS: Lengths = { SK: [9, 10], HR: [3, 50], PL: [1, 50] }
 const length = ([least, most]: [number, number]) => ({ minLength: minLength(least), maxLength: maxLength(most) })
 
-/** The rules for a number that may contain separators. */
-const numberRules = <R extends Record<string, Rule>>(rules: R) =>
+/** The rules for an id that may contain separators. */
+const idRules = <R extends Record<string, Rule>>(rules: R) =>
   Object.fromEntries(
     Object.entries(rules).map(([name, test]) => [
       name,
@@ -28,7 +28,7 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     firstName: { required },
     lastName: { required },
     phoneNumber: { required, numeric, ...length([5, 15]) },
-    personalIdentNumber: numberRules({
+    personalIdentNumber: idRules({
       required,
       allowAlphaNum: nationality === 'SK' ? digits : alphaNum,
       ...length(BIRTH_NUMBER_LENGTHS[nationality] ?? [0, 50]),
@@ -49,14 +49,14 @@ export function personalDataValidations(form: PersonalDataForm, place: Place) {
     diffZipCode: { required, ...length([3, 10]) },
     diffCountry: { required },
     idType: { required },
-    idNumber: numberRules({ required, alphaNum, maxLength: maxLength(12) }),
+    idNumber: idRules({ required, alphaNum, maxLength: maxLength(12) }),
     idValidUntill: { required },
     placeOfBirth: { required },
     countryOfBirth: { required },
     wherePayTaxes: { required },
     reason: { required },
     valueTIN: { required, ...length(TIN_LENGTHS[wherePayTaxes] ?? [4, 16]) },
-    socialSecurityNumber: numberRules({ ...upTo(50), numeric: digits }),
+    socialSecurityNumber: idRules({ ...upTo(50), numeric: digits }),
     valuePEP: { required },
     identityDocumentDataConfirmation: {
       sameAs: rule(Boolean, 'Potvrdenie totožnosti údajov s dokladom je povinné'),
