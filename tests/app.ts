@@ -218,12 +218,12 @@ export async function holdResponse(path: string, method = 'GET') {
   }
 }
 
-/** Holds back the next POST request to this address. Returns a function that sends it. */
-export async function holdBack(path: string) {
+/** Holds back the requests with this method to this address. Returns a function that sends them. */
+export async function holdBack(path: string, method = 'POST') {
   let send = () => {}
   const released = new Promise<void>((release) => (send = release))
   await page.route(`**${path}?*`, async (route) => {
-    if (route.request().method() === 'POST') await released
+    if (route.request().method() === method) await released
     await route.continue()
   })
   return send

@@ -89,13 +89,15 @@ export const useOnboardingStore = defineStore('onboarding', {
       this.updateOnboardingInfo(null)
     },
 
-    /** Deletes the open onboarding. Also succeeds if there is none. */
-    async discard() {
-      const id = this.onboardingInfo?.id_hash
-      const isGone = async () => !(await reload(pendingQuery))
+    /**
+     * Deletes the open onboarding. Also succeeds if there is none. `isWaiting` returns false if the client has not waited for
+     * the response: another screen may use an onboarding now, so only the home screen loads it again.
+     */
+    async discard(isWaiting: () => boolean = () => true) {
+      const isGone = async () => !(await onboardingApi.getOnboardingInProgress()).data
       await sendChange(onboardingApi.removeOnboardingInProgress, isGone)
-      if (this.onboardingInfo?.id_hash === id) this.updateOnboardingInfo(null)
-      else void invalidate(pendingQuery.queryKey) // after a late response, the client may have started another one
+      if (isWaiting()) this.updateOnboardingInfo(null)
+      else void invalidate(pendingQuery.queryKey)
     },
 
     /** If the server has deleted a guest's onboarding: starts another one and sends all answers again. */
